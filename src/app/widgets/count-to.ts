@@ -2,7 +2,7 @@ import { Tween } from '#platform/ui/tween';
 import type { UIObject } from '#platform/ui/ui-object';
 
 /** Current numbers of the labels, without their formatting. */
-const shown = new WeakMap<UIObject, number>();
+const currentNumbers = new WeakMap<UIObject, number>();
 
 /** Counts a label from its current number to another one. */
 export function countTo(
@@ -12,10 +12,10 @@ export function countTo(
   write: (value: number) => string = String,
 ): void {
   Tween.kill(label);
-  Tween.to(shown.get(label) ?? 0, value, seconds, {
+  Tween.to(currentNumbers.get(label) ?? 0, value, seconds, {
     target: label,
     onStep: step => {
-      shown.set(label, step);
+      currentNumbers.set(label, step);
       label.text = write(Math.ceil(step));
     },
   });

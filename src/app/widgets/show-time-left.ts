@@ -14,9 +14,9 @@ interface TimeLeft {
 }
 
 /** Timers of the labels. A new countdown on a label replaces the old one. */
-const counting = new WeakMap<UIObject, Timer>();
+const timers = new WeakMap<UIObject, Timer>();
 /** End times for which `onEnd` was called already: the server may keep sending one in the past. */
-const told = new WeakMap<UIObject, number>();
+const endedAt = new WeakMap<UIObject, number>();
 
 /**
  * Shows a countdown on a label until `endTime`, the server's time in seconds, or until the screen closes.
@@ -34,25 +34,25 @@ export function showTimeLeft(
   { write = TimeUtil.timeSec2HMSStrAct, onEnd }: TimeLeft = {},
 ): void {
   const { toolSet } = view;
-  toolSet.removeTimer(counting.get(label));
+  toolSet.removeTimer(timers.get(label));
   const show = () => {
     const left = Math.max(Math.ceil(endTime - TimeUtil.now() / 1000), 0);
     showTime(label, write(left));
     return left;
   };
-  const mustTell = !!onEnd && endTime > 0 && told.get(label) !== endTime;
-  if (!show() && !mustTell) return;
+  const mustCallBack = !!onEnd && endTime > 0 && endedAt.get(label) !== endTime;
+  if (!show() && !mustCallBack) return;
   const timer = toolSet.addTimer(
     1000,
     () => {
       if (show()) return;
       toolSet.removeTimer(timer);
-      told.set(label, endTime);
+      endedAt.set(label, endTime);
       onEnd?.();
     },
     label,
   );
-  counting.set(label, timer);
+  timers.set(label, timer);
 }
 
 /** A format for `write` in countdowns of several days: "1天02时", or "3时04分" on the last day. */

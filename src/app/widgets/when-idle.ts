@@ -5,11 +5,11 @@ import { TaskQueue } from '#framework/task-queue';
 import { UIMgr } from '#framework/ui/ui-mgr';
 
 /** Milliseconds between checks whether the player is idle. */
-const interval = 500;
+const pollingInterval = 500;
 const windows = new TaskQueue();
 const offers = new TaskQueue();
 /** Whether the open window has opened by itself. */
-let isGreeted = false;
+let hasOpenedItself = false;
 
 /**
  * Opens a popup when the player is idle in the city: no guide, battle or other window is open. Popups are queued, so
@@ -23,14 +23,14 @@ let isGreeted = false;
  */
 export function openWhenIdle(open: () => unknown, isWanted = isPlaying): Promise<void> {
   return windows.queue(undefined, async () => {
-    await until(() => !isWanted() || isAtLeisure());
+    await until(() => !isWanted() || isPlayerIdle());
     if (!isWanted()) return;
-    isGreeted = true;
+    hasOpenedItself = true;
     try {
       await open();
-      await until(isAtLeisure);
+      await until(isPlayerIdle);
     } finally {
-      isGreeted = false;
+      hasOpenedItself = false;
     }
   });
 }
@@ -49,16 +49,16 @@ export function offerOnReturn(open: () => unknown, isWanted: () => boolean): Pro
 /** Whether the player has entered the city. Before the login completes, its controller may not exist yet. */
 export const isPlaying = (): boolean => !!DI.CtrlMgr.CtrlMainCity?.isEnterMainCity;
 
-const until = (holds: () => boolean): Promise<void> => FW.Task.waitUntil(holds, undefined, interval);
+const until = (holds: () => boolean): Promise<void> => FW.Task.waitUntil(holds, undefined, pollingInterval);
 
 /** Whether the player is in the city and no window, guide or feature is open or opening. */
-export function isAtLeisure(): boolean {
+export function isPlayerIdle(): boolean {
   const isOpening = UIMgr.instance.isWorking() || DI.CtrlMgr.isLoadingFeature;
   return !isBusy() && !isOpening && !DI.CtrlMgr.CtrlGuide.hasMoreSections();
 }
 
 /** Whether the player has opened something himself. */
-const isAway = (): boolean => !isGreeted && isBusy();
+const isAway = (): boolean => !hasOpenedItself && isBusy();
 
 function isBusy(): boolean {
   const hasOpened = UIMgr.instance

@@ -40,7 +40,7 @@ class LayerSageShopPurchase extends GameLayer<SageShopPurchase> {
     const { com } = this;
     const [goods] = ware.refShop.item;
     const name = ware.refShop.name || factsOf(goods.refId).name;
-    this.amount = showSale(com, { goods, name, price: priceOf(ware), most: maxAmountOf(ware) });
+    this.amount = showSale(com, { goods, name, price: priceOf(ware), max: maxAmountOf(ware) });
     com.tm('btn_cancel').setClick(this.unload, this);
     com.tm('btn_sure').setClick(() => this.buy(offer, ware));
     DI.CtrlMgr.CtrlAudio.playSound('sound_ui_click');

@@ -2,7 +2,7 @@ import { GameTab, GameTabProxy } from '#app/base/game-tab';
 import { DI } from '#app/controller/di';
 import type { OfferList } from '#app/widgets/offers/offer-source';
 import { offersOfKind } from '#app/widgets/offers/offer-source';
-import { followOffers, isGone, type Pack, packOf, showPack } from '#app/widgets/offers/show-packs';
+import { followOffers, isSoldOut, type Pack, packOf, showPack } from '#app/widgets/offers/show-packs';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import type { Component } from '#platform/ui/component';
@@ -55,7 +55,7 @@ class TabActivityCenterFlashSale extends GameTab<ProxyTabActivityCenterFlashSale
     const { rows = [], info } = this.offers ?? {};
     if (!info) return;
     const packs = rows.filter(({ type }) => type === this.selectIndex + 1).map(row => packOf(row, info));
-    this.com.tm('list', List).update(packs.toSorted((a, b) => Number(isGone(a)) - Number(isGone(b))));
+    this.com.tm('list', List).update(packs.toSorted((a, b) => Number(isSoldOut(a)) - Number(isSoldOut(b))));
   }
 
   private showLabel(index: number, tab: Component, { title, active }: Label): void {
@@ -81,7 +81,7 @@ function getBuyLimitDesc({ row: { buyType = 0, count = 0 }, bought }: Pack): str
 
 function showSale(com: Component, pack: Pack): void {
   com.tm('文本_原价').text = String(pack.row.money ?? '');
-  if (!isGone(pack)) return;
+  if (!isSoldOut(pack)) return;
   // The button stays active to explain why it is grey.
   const key = com.tm('按钮_购买');
   key.touchable = true;

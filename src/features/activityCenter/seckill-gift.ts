@@ -8,7 +8,7 @@ import type { RechargeRow } from '#app/ref/rows/recharge';
 import { showGoods } from '#app/widgets/goods/show-goods';
 import { offersOfKind } from '#app/widgets/offers/offer-source';
 import { priceText } from '#app/widgets/offers/price';
-import { followOffers, isGone, packOf } from '#app/widgets/offers/show-packs';
+import { followOffers, isSoldOut, packOf } from '#app/widgets/offers/show-packs';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { List } from '#platform/ui/list';
@@ -63,7 +63,7 @@ class TabActivityCenterSeckillGift extends GameTab<ProxyTabActivityCenterSeckill
   }
 
   private isBought(row: RechargeRow, info: CmdRechargeTypeInfo): boolean {
-    return isGone(packOf(row, info)) || this.week(info).isEnable;
+    return isSoldOut(packOf(row, info)) || this.week(info).isEnable;
   }
 
   // ---- View
@@ -101,7 +101,7 @@ class TabActivityCenterSeckillGift extends GameTab<ProxyTabActivityCenterSeckill
   // ---- Actions
 
   private buy(row: RechargeRow): void {
-    if (this.info && !isGone(packOf(row, this.info))) this.source.buy(row);
+    if (this.info && !isSoldOut(packOf(row, this.info))) this.source.buy(row);
   }
 
   private onBtnClick(at: number): void {

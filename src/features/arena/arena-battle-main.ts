@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { goodsTables } from '#app/ref/goods-ranges';
 import { TimeUtil } from '#app/utils/time-util';
-import { placeText } from '#app/widgets/players/show-place';
+import { rankText } from '#app/widgets/players/show-rank';
 import { showTimeLeft } from '#app/widgets/show-time-left';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
@@ -59,7 +59,7 @@ class LayerArenaBattleMain extends GameLayer<ArenaBattleMain> {
     const { com } = this;
     const { rank, points, startTime = 0, endTime = 0 } = info;
     com.visible = true;
-    com.tm('lb_rank').text = placeText(rank);
+    com.tm('lb_rank').text = rankText(rank);
     com.tm('lb_score').text = String(points);
     com.tm('lb_myLike').text = String(ModelPvp.myRankInfo?.like ?? 0);
     com.tm('lb_date').text = [startTime, endTime].map(TimeUtil.time2String5).join(FW.G_W(' 至 '));

@@ -7,7 +7,7 @@ import type { CmdPlatformPlayerVO } from '#app/generated/messages';
 import { Figures } from '#app/unit-ani/figures';
 import { TimeUtil } from '#app/utils/time-util';
 import { editTeam } from '#app/widgets/heroes/edit-team';
-import { placeText } from '#app/widgets/players/show-place';
+import { rankText } from '#app/widgets/players/show-rank';
 import { showTimeLeft } from '#app/widgets/show-time-left';
 import { FW } from '#framework/fw';
 import { BigNum } from '#libutil/big-num';
@@ -63,7 +63,7 @@ class TabArenaChallenge extends GameTab<ArenaChallenge> {
     const { com } = this;
     const info = DI.ModelMgr.ModelPvp.arenaInfo!;
     const { rank = -1, points = 0, challengeCount = 0, target, endTime = 0, skipBattle = false } = info;
-    com.tm('lb_rank').text = placeText(rank);
+    com.tm('lb_rank').text = rankText(rank);
     com.setSelectedPage('上榜', rank !== -1);
     com.tm('lb_score').text = String(points);
     com.tm('lb_tims', Label).setVar('times', challengeCount).flushVars();

@@ -4,7 +4,7 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { CardView } from '#app/enum/card-view';
 import type { CmdPlatformPlayerVO } from '#app/generated/messages';
 import { Figures } from '#app/unit-ani/figures';
-import { showPlace } from '#app/widgets/players/show-place';
+import { showRank } from '#app/widgets/players/show-rank';
 import { ViewNewPlayerHeadItem } from '#app/widgets/players/view-new-player-head-item';
 import type { Int64 } from '#framework/proto/int64';
 import { BigNum } from '#libutil/big-num';
@@ -67,7 +67,7 @@ class TabArenaRank extends GameTab<ArenaRank> {
 
   private showEntry(row: Component, entry: CmdPlatformPlayerVO): void {
     const { playerId, rank, points, guardPower, nickname, avatarRefId, avatarFrameRefId, level } = entry;
-    showPlace(row, rank, 'text_rank');
+    showRank(row, rank, 'text_rank');
     row.tm('lb_score').text = String(points);
     row.tm('lb_power', Label).setVar('power', BigNum.shortNum(guardPower)).flushVars();
     row.tm('lb_name').text = nickname;

@@ -4,7 +4,7 @@ import { DIEventType } from '#app/controller/di-event-type';
 import type { RefRow } from '#app/ref/ref-rows';
 import { TimeUtil } from '#app/utils/time-util';
 import { showGoods } from '#app/widgets/goods/show-goods';
-import { showPlace, showPlaces } from '#app/widgets/players/show-place';
+import { showRank, showRankRange } from '#app/widgets/players/show-rank';
 import { showTimeLeft } from '#app/widgets/show-time-left';
 import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -44,12 +44,12 @@ abstract class RewardTab<Proxy extends GameTabProxy> extends GameTab<Proxy> {
     const tiers = DI.Ref.RefMgrpLRankRewardRef.getRefAll();
     const tier = tiers.find(({ rangeMax, rangeMin }) => rank > 0 && rangeMax <= rank && rank <= rangeMin);
     const row = this.com.tm('myCom', Component);
-    showPlace(row, rank, 'text_rank');
+    showRank(row, rank, 'text_rank');
     showGoods(row.tm('list', List), tier?.[this.column]);
   }
 
   private showTier(_index: number, row: Component, tier: Tier): void {
-    showPlaces(row, { min: tier.rangeMax, max: tier.rangeMin }, 'text_rank');
+    showRankRange(row, { min: tier.rangeMax, max: tier.rangeMin }, 'text_rank');
     showGoods(row.tm('list', List), tier[this.column]);
   }
 }

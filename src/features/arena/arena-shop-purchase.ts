@@ -29,7 +29,7 @@ class LayeArenaShopPurchase extends GameLayer<ArenaShopPurchase> {
     const price = ticketPrice();
     const affordable = Math.floor(DI.ModelMgr.ModelBag.getBagItemNum(price.refId) / price.number);
     const most = soldNum === -1 ? affordable : Math.min(affordable, soldNum);
-    const setter = showSale(com, { goods: { refId, number: 1 }, name, price, most });
+    const setter = showSale(com, { goods: { refId, number: 1 }, name, price, max: most });
     com.tm('btn_cancel').setClick(this.unload, this);
     com.tm('btn_sure').setClick(() => {
       // The window can still be visible after it was closed: ignores a second tap.

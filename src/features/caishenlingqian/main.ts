@@ -5,7 +5,7 @@ import { leaveAtEnd } from '#app/game/festival/leave-at-end';
 import { loadEvent } from '#app/game/festival/load-event';
 import { showFestivalTime } from '#app/game/festival/show-festival-time';
 import { fillCell } from '#app/widgets/goods/show-goods';
-import { placeText } from '#app/widgets/players/show-place';
+import { rankText } from '#app/widgets/players/show-rank';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import type { Lot } from './model-caishenlingqian';
@@ -86,7 +86,7 @@ class LayerCaishenlingqianMain extends GameLayer<CaishenlingqianMain> {
     if (!answer || !this.isValid) return;
     const { myRank = 0, myScore = 0 } = answer;
     this.com.tm('lb_score').text = String(myScore);
-    this.com.tm('lb_rank').text = placeText(myRank, '第{0}名');
+    this.com.tm('lb_rank').text = rankText(myRank, '第{0}名');
   }
 
   private async draw(times: number): Promise<void> {

@@ -4,8 +4,8 @@ import type { CmdGetTargetRankInfoRspMsg, CmdRankDataInfo } from '#app/generated
 import type { Goods, RankReward } from '#app/ref/row-shapes';
 import { tierOf } from '#app/utils/tier-of';
 import { showGoods } from '#app/widgets/goods/show-goods';
-import { opensCard, showHead } from '#app/widgets/players/show-head';
-import { showPlace } from '#app/widgets/players/show-place';
+import { openCardOnTap, showAvatar } from '#app/widgets/players/show-avatar';
+import { showRank } from '#app/widgets/players/show-rank';
 import { ViewNewPlayerHeadItem } from '#app/widgets/players/view-new-player-head-item';
 import { Func } from '#framework/func';
 import { FW } from '#framework/fw';
@@ -44,7 +44,7 @@ class LayerRankCaishenlingqian extends GamePanel<RankCaishenlingqian> {
     for (let place = 1; place <= podium; place++) {
       const info = this.holders.get(place)?.info;
       this.com.tm(`text_playerName${place}`).text = info?.name ?? FW.G_W('虚位以待');
-      showHead(this.com.tm(`com_head${place}`), info);
+      showAvatar(this.com.tm(`com_head${place}`), info);
     }
     this.com.tm('list', List).update(this.rows);
     this.showOwn(answer);
@@ -53,14 +53,14 @@ class LayerRankCaishenlingqian extends GamePanel<RankCaishenlingqian> {
   private showRow(index: number, row: Component, { reward, title }: RankReward & { title: string }): void {
     const holder = this.holders.get(index + 1);
     row.setSelectedPage('上榜', !!holder);
-    showRank(row, index + 1, reward);
+    showReward(row, index + 1, reward);
     if (!holder) {
       row.tm('text_desc').text = FW.G_W(title);
       return;
     }
     row.tm('text_playerTime').text = String(holder.playerScore ?? 0);
     row.tm('text_playerName').text = holder.info?.name ?? '';
-    showHead(row.tm('head'), holder.info);
+    showAvatar(row.tm('head'), holder.info);
   }
 
   private showOwn(answer: CmdGetTargetRankInfoRspMsg | undefined): void {
@@ -69,17 +69,17 @@ class LayerRankCaishenlingqian extends GamePanel<RankCaishenlingqian> {
     const place = answer?.myRank ?? 0;
     const reward = tierOf(this.rows, place)?.reward;
     row.setSelectedPage('上榜', 'yes');
-    showRank(row, place, reward);
+    showReward(row, place, reward);
     row.tm('text_playerName').text = player.nickname;
     row.tm('text_playerTime').text = String(answer?.myScore ?? 0);
     const head = row.tm('head', ViewNewPlayerHeadItem);
     void head.updateHead2(player.avatarId, player.avatarFrameId, player.level);
-    opensCard(head, undefined);
+    openCardOnTap(head, undefined);
   }
 }
 
-function showRank(row: Component, place: number, reward: readonly Goods[] | undefined): void {
-  showPlace(row, place, 'text_rank', place > podium ? String(place) : '');
+function showReward(row: Component, place: number, reward: readonly Goods[] | undefined): void {
+  showRank(row, place, 'text_rank', place > podium ? String(place) : '');
   row.tm('text_rank2').text = place > 0 ? '' : FW.G_W('未上榜');
   showGoods(row.tm('list', List), reward);
 }

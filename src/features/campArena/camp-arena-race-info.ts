@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import type { CmdSportsBattlePlayer } from '#app/generated/messages';
 import { TimeUtil } from '#app/utils/time-util';
 import { ViewHeroItem } from '#app/widgets/goods/view-hero-item';
-import { placeText } from '#app/widgets/players/show-place';
+import { rankText } from '#app/widgets/players/show-rank';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { LayerOrder } from '#framework/ui/layer-order';
@@ -62,7 +62,7 @@ class LayerCampArenaRaceInfo extends GameLayer<CampArenaRaceInfo> {
       fights.length * this.duels.length - wins,
     );
     com.tm('文本_积分').text = String(ModelCampArena.getMyScore());
-    com.tm('文本_排行').text = placeText(rank);
+    com.tm('文本_排行').text = rankText(rank);
     com.tm('list1', List).update(this.duels.length ? fights : []);
     com.tm('list2', List).update(this.duels);
     this.showCountdown();

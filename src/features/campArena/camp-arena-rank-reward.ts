@@ -2,7 +2,7 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import type { RankReward } from '#app/ref/row-shapes';
 import { showGoods } from '#app/widgets/goods/show-goods';
-import { showPlaces } from '#app/widgets/players/show-place';
+import { showRankRange } from '#app/widgets/players/show-rank';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -26,7 +26,7 @@ class LayerCampArenaRankReward extends GameLayer<CampArenaRankReward> {
     const tiers = DI.Ref.setting('sportsConfigRef', key);
     const list = this.com.tm('list', List);
     list.init(undefined, (_index, row: Component, tier: RankReward) => {
-      showPlaces(row, tier, 'text_rank');
+      showRankRange(row, tier, 'text_rank');
       showGoods(row.tm('list', List), tier.reward);
     });
     list.update(tiers);

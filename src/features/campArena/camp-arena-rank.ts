@@ -1,7 +1,7 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import type { CmdRankDataInfo, CmdSportsPlayer } from '#app/generated/messages';
-import { showPlace } from '#app/widgets/players/show-place';
+import { showRank } from '#app/widgets/players/show-rank';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { Component } from '#platform/ui/component';
@@ -43,7 +43,7 @@ class LayerCampArenaRank extends GameLayer<CampArenaRank> {
 type Ranked = Pick<CmdSportsPlayer, 'playerId' | 'nickname' | 'level' | 'avatarId' | 'avatarFrameId'>;
 
 function showRow(row: Component, player: Ranked, place: number, score: number): void {
-  showPlace(row, place, 'text_rank');
+  showRank(row, place, 'text_rank');
   row.tm('lb_name').text = player.nickname;
   row.tm('lb_score').text = String(score);
   showContestant(row.tm('com_head'), player, openCard);

@@ -19,7 +19,7 @@ export const kinds: GoodsKinds = {
       widget.updateByRefId(refId, 0, 0, goods.data.intensify),
     open: ({ goods }: BagEntry<Catilla>) =>
       DI.CtrlMgr.getCtrlCatilla(tallies => tallies.showCatillaInfo({ uid: goods.data.id, showBtn: true })),
-    tell: ({ refId }) => DI.CtrlMgr.getCtrlCatilla(tallies => tallies.showCatillaInfo({ refId })),
+    showDetails: ({ refId }) => DI.CtrlMgr.getCtrlCatilla(tallies => tallies.showCatillaInfo({ refId })),
   },
 };
 

@@ -2,7 +2,7 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { GameTab, GameTabProxy } from '#app/base/game-tab';
 import { DI } from '#app/controller/di';
 import { addTabsByPage } from '#app/widgets/choices/tabs-by-page';
-import { RankingTab, showPrizes } from '#app/widgets/players/ranking';
+import { RankingTab, showRankRewards } from '#app/widgets/players/ranking';
 import { FW } from '#framework/fw';
 
 /** Ranking of the ruins, with the rewards of each rank. */
@@ -38,6 +38,6 @@ class TabElementPlaneRankPreview extends GameTab<ElementPlaneRankPreview> {
   override readonly tables = ['elementPlaneRankRef'] as const;
 
   override init(): void {
-    showPrizes(this.com, DI.Ref.RefMgrelementPlaneRankRef.getRefAll());
+    showRankRewards(this.com, DI.Ref.RefMgrelementPlaneRankRef.getRefAll());
   }
 }

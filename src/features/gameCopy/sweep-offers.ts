@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import { textColor } from '#app/enum/colours';
 import { Currency } from '#app/enum/goods';
 import type { RefRow } from '#app/ref/ref-rows';
-import { atTodaysPrice } from '#app/widgets/trade/todays-price';
+import { unlessDayChanged } from '#app/widgets/trade/unless-day-changed';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import type { Amount } from '#libutil/big-num';
@@ -48,6 +48,6 @@ export function askToPay(tip: string, price: number, pay: () => unknown, askAnew
     if (owned < price) DI.showTipFW('元宝数量不足，请前往充值');
     else pay();
   };
-  const rightCallback = atTodaysPrice(payIfRich, askAnew);
+  const rightCallback = unlessDayChanged(payIfRich, askAnew);
   DI.CtrlMgr.CtrlTip.showPanelTip({ tip, isRich: true, isDouble: true, rightCallback });
 }

@@ -3,7 +3,7 @@ import { GameTab, GameTabProxy } from '#app/base/game-tab';
 import { DI } from '#app/controller/di';
 import { CmdRankType } from '#app/generated/enums';
 import { addTabsByPage } from '#app/widgets/choices/tabs-by-page';
-import { RankingTab, showPrizes } from '#app/widgets/players/ranking';
+import { RankingTab, showRankRewards } from '#app/widgets/players/ranking';
 import { FW } from '#framework/fw';
 import { raids } from './raids';
 
@@ -47,6 +47,6 @@ class TabGrasslandRankRobReward extends GameTab<GrasslandRankRobReward> {
 
   override init(): void {
     const prizes = DI.Ref.findSetting('battleHorseConfigRef', 'raidReward') ?? [];
-    showPrizes(this.com, prizes);
+    showRankRewards(this.com, prizes);
   }
 }

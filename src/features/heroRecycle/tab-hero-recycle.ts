@@ -31,7 +31,7 @@ class TabHeroRecycle extends GameTab<HeroRecycle> {
     const { com } = this;
     this.picker = new MaterialPicker(heroMaterials, {
       candidates: () => this.heroes,
-      free: hero => freeHero(hero, '回收'),
+      onObstacle: hero => freeHero(hero, '回收'),
       isTooGood,
     });
     com

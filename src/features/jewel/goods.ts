@@ -18,7 +18,7 @@ export const kinds: GoodsKinds = {
     show: (widget, { goods }: BagEntry<CmdPreciousBeadVO>) => widget.updateByVO(goods),
     open: ({ goods }: BagEntry<CmdPreciousBeadVO>) =>
       DI.CtrlMgr.CtrlBag.showJewelDetail({ uid: goods.beadUniqueId, showBtn: true }),
-    tell: ({ refId }) => DI.CtrlMgr.CtrlBag.showJewelDetail({ refId }),
+    showDetails: ({ refId }) => DI.CtrlMgr.CtrlBag.showJewelDetail({ refId }),
   },
 };
 

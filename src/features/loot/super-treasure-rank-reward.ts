@@ -2,7 +2,7 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { goodsTables } from '#app/ref/goods-ranges';
 import type { RefRow } from '#app/ref/ref-rows';
-import { medals, placesText } from '#app/widgets/players/show-place';
+import { medals, rankRangeText } from '#app/widgets/players/show-rank';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -31,7 +31,7 @@ class LayerSuperTreasureRankReward extends GameLayer<SuperTreasureRankReward> {
   private showBand(_index: number, row: Component, band: RefRow<'treasureRankRef'>): void {
     const { min, max, reward } = band;
     row.setSelectedPage('名次', min === max && min <= medals ? String(min) : '普通');
-    row.tm('lb_rank').text = placesText(band);
+    row.tm('lb_rank').text = rankRangeText(band);
     DI.CtrlMgr.CtrlCommon.setRewardList(row.tm('list', List), reward);
   }
 }

@@ -2,8 +2,8 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { CmdRankType } from '#app/generated/enums';
 import type { CmdRankDataInfo } from '#app/generated/messages';
-import { ownInfo, showHead } from '#app/widgets/players/show-head';
-import { medals, placeText } from '#app/widgets/players/show-place';
+import { ownInfo, showAvatar } from '#app/widgets/players/show-avatar';
+import { medals, rankText } from '#app/widgets/players/show-rank';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
@@ -61,8 +61,8 @@ function minScore(): number {
 
 function showEntry(row: Component, rank: number, { info, playerScore }: Entry): void {
   row.setSelectedPage('名次', rank > 0 && rank <= medals ? String(rank) : '普通');
-  row.tm('lb_rank').text = placeText(rank);
+  row.tm('lb_rank').text = rankText(rank);
   row.tm('lb_score').text = String(playerScore);
   row.tm('lb_name').text = info?.name ?? '';
-  showHead(row.tm('com_head'), info);
+  showAvatar(row.tm('com_head'), info);
 }

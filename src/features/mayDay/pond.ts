@@ -4,7 +4,7 @@ import { NormalInfoType } from '#app/enum/help-text';
 import { TaskState } from '#app/enum/task';
 import type { CmdActivityLuckyInfoRspMsg, CmdPlayerInfo, CmdTaskVO } from '#app/generated/messages';
 import type { TaskRow } from '#app/ref/rows/task';
-import { showHead } from '#app/widgets/players/show-head';
+import { showAvatar } from '#app/widgets/players/show-avatar';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
@@ -99,6 +99,6 @@ class TabMayDayLuck extends GameTab<MayDayLuck> {
 function showWinner(leaf: Component, winner: CmdPlayerInfo | undefined): void {
   leaf.setSelectedPage('玩家', !!winner);
   if (!winner?.info) return;
-  showHead(leaf.tm('com_head'), winner.info);
+  showAvatar(leaf.tm('com_head'), winner.info);
   leaf.tm('文本_名字').text = winner.info.name;
 }

@@ -2,7 +2,7 @@ import { GameTab, GameTabProxy } from '#app/base/game-tab';
 import { DI } from '#app/controller/di';
 import { showGoods } from '#app/widgets/goods/show-goods';
 import { type OfferList, offersOfEvent } from '#app/widgets/offers/offer-source';
-import { followOffers, packOf, showBuyKey } from '#app/widgets/offers/show-packs';
+import { followOffers, packOf, showBuyButton } from '#app/widgets/offers/show-packs';
 import { showTimeLeft } from '#app/widgets/show-time-left';
 import { FW } from '#framework/fw';
 import { Component } from '#platform/ui/component';
@@ -35,7 +35,7 @@ class TabMergeCarnivalGift extends GameTab<MergeCarnivalGift> {
     com.setSelectedPage('折扣', !!left && DI.ModelMgr.ModelPublicData.isDiscount);
     showGoods(com.tm('list_reward', List), gift.row.reward);
     const key = com.tm('btn_buy', Component);
-    showBuyKey(key, gift, this.source);
+    showBuyButton(key, gift, this.source);
     if (left) return;
     key.enabled = true;
     key.setClick(() => DI.showTipFW('限制购买!!!'));

@@ -6,8 +6,8 @@ import type { RankReward } from '#app/ref/row-shapes';
 import { GameConsts } from '#app/utils/attributes/game-consts';
 import { tierOf } from '#app/utils/tier-of';
 import { showGoods } from '#app/widgets/goods/show-goods';
-import { showHead } from '#app/widgets/players/show-head';
-import { showPlace } from '#app/widgets/players/show-place';
+import { showAvatar } from '#app/widgets/players/show-avatar';
+import { showRank } from '#app/widgets/players/show-rank';
 import { ViewNewPlayerHeadItem } from '#app/widgets/players/view-new-player-head-item';
 import { showTimeLeft } from '#app/widgets/show-time-left';
 import { Func } from '#framework/func';
@@ -81,9 +81,9 @@ function holderOf(
 
 function showTier(index: number, row: Component, { tier, holder }: Shown): void {
   const { min, max, title, reward } = tier;
-  showPlace(row, index + 1, 'lb_rank', `${min}-${max}`);
+  showRank(row, index + 1, 'lb_rank', `${min}-${max}`);
   row.setSelectedPage('有排名', !!holder);
-  showHead(row.tm('com_head'), holder?.info);
+  showAvatar(row.tm('com_head'), holder?.info);
   row.tm('lb_name').text = holder?.info?.name ?? '';
   row.tm('lb_charge').text = String(GameConsts.changeGold(Number(holder?.playerScore ?? 0)));
   for (const name of ['lb_need1', 'lb_need2']) row.tm(name).text = FW.G_W(title);

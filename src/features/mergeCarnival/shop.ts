@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { showGoods } from '#app/widgets/goods/show-goods';
 import { type OfferList, offersOfEvent } from '#app/widgets/offers/offer-source';
-import { followOffers, isGone, type Pack, packOf, showPack } from '#app/widgets/offers/show-packs';
+import { followOffers, isSoldOut, type Pack, packOf, showPack } from '#app/widgets/offers/show-packs';
 import { showTimeLeft } from '#app/widgets/show-time-left';
 import { priceOf, type ShopItem, type ShopItemRow } from '#app/widgets/trade/shop-item';
 import { showLock } from '#app/widgets/trade/show-shop-item';
@@ -85,7 +85,7 @@ class TabMergeCarnivalShop extends GameTab<MergeCarnivalShop> {
   private showPack(cell: Component, pack: Pack): void {
     showPack(cell, pack, this.source, { limit: ({ left }) => (left === undefined ? '∞' : String(left)) });
     for (const name of ['loader_res', 'lb_price']) cell.tm(name).visible = false;
-    cell.setSelectedPage('限购', isGone(pack));
+    cell.setSelectedPage('限购', isSoldOut(pack));
     cell.setSelectedPage('vip限制', '否');
   }
 
@@ -114,8 +114,8 @@ class TabMergeCarnivalShop extends GameTab<MergeCarnivalShop> {
 
 /** Sort key: available goods, then those that need a higher VIP level, then sold-out ones. */
 function shelfOf(shown: Shown): number {
-  const isSoldOut = isPack(shown) ? isGone(shown) : shown.cmdShopVO.sellOut;
-  if (isSoldOut) return Number.MAX_SAFE_INTEGER;
+  const isGone = isPack(shown) ? isSoldOut(shown) : shown.cmdShopVO.sellOut;
+  if (isGone) return Number.MAX_SAFE_INTEGER;
   if (isPack(shown)) return 0;
   const needed = DI.ModelMgr.ModelShop.getNeedVip(shown.refShop, shown.cmdShopVO);
   return needed > (DI.CacheMgr.getCmdPlayer()?.vipLevel ?? 0) ? needed : 0;

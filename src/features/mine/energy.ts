@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import { eActivityCopyPrice } from '#app/enum/shop';
 import { ActivityCopyPriceRefManager } from '#app/ref/activity-copy-price-ref-manager';
 import { askToPay } from '#app/widgets/trade/ask-to-pay';
-import { atTodaysPrice } from '#app/widgets/trade/todays-price';
+import { unlessDayChanged } from '#app/widgets/trade/unless-day-changed';
 import { mineSetting } from './settings';
 
 /** Maximum energy, including privileges. */
@@ -24,7 +24,7 @@ export function askToBuyEnergy(bought?: () => void): void {
   askToPay({
     price,
     question: ['是否消耗', '购买1点精力？'],
-    pay: atTodaysPrice(
+    pay: unlessDayChanged(
       () => {
         void ModelMine.CmdMineEnergyBuyReqMsg();
         bought?.();

@@ -6,8 +6,8 @@ import type { CmdRankDataInfo, CmdRankInfoCSRspMsg } from '#app/generated/messag
 import type { RankReward } from '#app/ref/row-shapes';
 import { tierOf } from '#app/utils/tier-of';
 import { showGoods } from '#app/widgets/goods/show-goods';
-import { ownInfo, showHead } from '#app/widgets/players/show-head';
-import { showPlace, showPlaces } from '#app/widgets/players/show-place';
+import { ownInfo, showAvatar } from '#app/widgets/players/show-avatar';
+import { showRank, showRankRange } from '#app/widgets/players/show-rank';
 import { Func } from '#framework/func';
 import { FW } from '#framework/fw';
 import { BigNum } from '#libutil/big-num';
@@ -76,13 +76,13 @@ class TabMineRank extends GameTab<mineRank> {
     place: number,
     { info, extInfo, playerScore }: Partial<CmdRankDataInfo>,
   ): void {
-    showPlace(row, place);
+    showRank(row, place);
     const { guildName } = Func.getJsonDataByStr<{ guildName?: string } | null>(extInfo ?? '') ?? {};
     row.tm('lb_name').text = info?.name ?? '';
     row.tm('lb_guild').text = this.isOfGuilds ? '' : guildName || FW.G_W('暂未加入联盟');
     row.tm('lb_score').text = BigNum.shortNumNew(playerScore ?? 0);
     const head = row.tm('com_head');
-    showHead(head, info, true, enumBattleType.mine_Def);
+    showAvatar(head, info, true, enumBattleType.mine_Def);
     if (this.isOfGuilds) head.clearClick();
   }
 }
@@ -101,7 +101,7 @@ class TabMineRankReward extends GameTab<mineRankReward> {
     this.com.tm('com_own').visible = false;
     const list = this.com.tm('list', List);
     list.initVirtualList(this, (_index, row: Component, tier: RankReward) => {
-      showPlaces(row, tier);
+      showRankRange(row, tier);
       showGoods(row.tm('list', List), tier.reward);
     });
     list.update(this.tiers);
@@ -122,7 +122,7 @@ class TabMineRankReward extends GameTab<mineRankReward> {
     const tier = tierOf(this.tiers, myRank);
     own.visible = true;
     own.setSelectedPage('我的排名', true);
-    showPlace(own, myRank);
+    showRank(own, myRank);
     showGoods(own.tm('list', List), tier?.reward);
   }
 }

@@ -8,7 +8,7 @@ import type { ShopLabelRow } from '#app/ref/rows/shop';
 import { TimeUtil } from '#app/utils/time-util';
 import { refreshAt } from '#app/widgets/refresh-at';
 import { showTimeLeft } from '#app/widgets/show-time-left';
-import { askToRefresh, refreshShop, showRefreshPrice } from '#app/widgets/trade/refresh-key';
+import { askToRefresh, refreshShop, showRefreshPrice } from '#app/widgets/trade/refresh-button';
 import { priceOf, type ShopTableItem, waresListed } from '#app/widgets/trade/shop-item';
 import { showResources } from '#app/widgets/trade/show-resources';
 import { showShopItem } from '#app/widgets/trade/show-shop-item';

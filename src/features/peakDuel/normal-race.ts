@@ -1,7 +1,7 @@
 import { CmdPeakDuelRaceSeasonStage } from '#app/generated/enums';
 import type { CmdPeakDuelNormalInfoRspMsg } from '#app/generated/messages';
 import { TimeUtil } from '#app/utils/time-util';
-import { placeText } from '#app/widgets/players/show-place';
+import { rankText } from '#app/widgets/players/show-rank';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -23,7 +23,7 @@ export function showNormalRace(com: Component, info: CmdPeakDuelNormalInfoRspMsg
   const next = gradeOf(level + 1) ?? grade;
   com.tm('文本_下一段位').text = FW.G_W('下一段位：') + FW.G_W(next?.smallLevelName ?? '');
   com.tm('文本_晋级条件').text = FW.G_W(levelUpType === 1 ? '1局1胜后升段' : '3局2胜后升段');
-  com.tm('文本_排名').text = placeText(normalRank);
+  com.tm('文本_排名').text = rankText(normalRank);
   com.setSelectedIndex('段位', bigLevel - 1);
   com.setSelectedPage('升段赛', !!levelUp);
   com.setSelectedIndex('奖励', 1);

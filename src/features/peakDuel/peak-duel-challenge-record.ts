@@ -4,7 +4,7 @@ import type { CmdPeakDuelRaceType } from '#app/generated/enums';
 import type { CmdPeakDuelPlayer, CmdPeakDuelRecordInfo } from '#app/generated/messages';
 import { RequestGetBattleReport } from '#app/generated/requests';
 import { TimeUtil } from '#app/utils/time-util';
-import { placeText } from '#app/widgets/players/show-place';
+import { rankText } from '#app/widgets/players/show-rank';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';
 import { Component } from '#platform/ui/component';
@@ -82,7 +82,7 @@ function showSide(
   const { id, name = '', level = 0 } = basicInfo?.info ?? {};
   const server = DI.ModelMgr.ModelServer.getServerInfoById(basicInfo?.serverId)?.name ?? FW.G_W('世界');
   side.tm('文本_名称').text = `【${name}】`;
-  side.tm('文本_排行').text = placeText(rank);
+  side.tm('文本_排行').text = rankText(rank);
   side.tm('文本_服务器').text = `【${server}】`;
   side.tm('文本_等级').text = String(level);
   side.tm('icon_grade').icon = ResourceMgr.handlePath(gradeOf(peakDuelLevel)?.icon ?? '');

@@ -2,7 +2,7 @@ import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
 import { DI } from '#app/controller/di';
 import type { RankReward } from '#app/ref/row-shapes';
 import { showGoods } from '#app/widgets/goods/show-goods';
-import { showPlaces } from '#app/widgets/players/show-place';
+import { showRankRange } from '#app/widgets/players/show-rank';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
@@ -18,7 +18,7 @@ class PanelPeakDuelPeakReward extends GamePanel<PeakDuelPeakReward> {
   override init(): void {
     const list = this.com.tm('list', List);
     list.initVirtualList(this, (_index, row: Component, tier: RankReward) => {
-      showPlaces(row, tier, 'text_rank');
+      showRankRange(row, tier, 'text_rank');
       showGoods(row.tm('list', List), tier.reward);
     });
     list.update(DI.Ref.RefMgrpeakDuelRankRewardRef.getRefAll());

@@ -1,7 +1,7 @@
 import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
 import { DI } from '#app/controller/di';
 import type { CmdPeakDuelPlayer } from '#app/generated/messages';
-import { showPlace } from '#app/widgets/players/show-place';
+import { showRank } from '#app/widgets/players/show-rank';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { Component } from '#platform/ui/component';
@@ -51,7 +51,7 @@ class PanelPeakDuelRank extends GamePanel<PeakDuelRank> {
 function showDuelist(row: Component, duelist: CmdPeakDuelPlayer, isOwn = false): void {
   const { basicInfo, peakDuelLevel, rank } = duelist;
   row.setSelectedPage('我的排名', isOwn);
-  showPlace(row, rank, 'text_rank');
+  showRank(row, rank, 'text_rank');
   row.tm('lb_name').text = basicInfo?.info.name ?? '';
   row
     .tm('lb_guild', Label)

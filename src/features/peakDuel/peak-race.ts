@@ -5,7 +5,7 @@ import type { Figures } from '#app/unit-ani/figures';
 import { tierOf } from '#app/utils/tier-of';
 import { TimeUtil } from '#app/utils/time-util';
 import { showGoods } from '#app/widgets/goods/show-goods';
-import { placeText } from '#app/widgets/players/show-place';
+import { rankText } from '#app/widgets/players/show-rank';
 import { FW } from '#framework/fw';
 import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -15,7 +15,7 @@ const slots = [1, 2, 3];
 
 /** Shows the player's rank in the peak race and its reward. */
 export function showPeakRace(com: Component, { rank, peakStartTime }: CmdPeakDuelPeakInfoRspMsg): void {
-  com.tm('文本_巅峰赛排名').text = placeText(rank);
+  com.tm('文本_巅峰赛排名').text = rankText(rank);
   com.setSelectedPage('巅峰赛', TimeUtil.now() / 1000 > peakStartTime);
   const tiers = DI.Ref.RefMgrpeakDuelRankRewardRef.getRefAll();
   const reward = tierOf(tiers, rank)?.reward;

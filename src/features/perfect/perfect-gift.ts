@@ -4,7 +4,7 @@ import { loadEvent } from '#app/game/festival/load-event';
 import type { CmdRechargeTypeInfo } from '#app/generated/messages';
 import type { RechargeRow } from '#app/ref/rows/recharge';
 import { offersOfEvent } from '#app/widgets/offers/offer-source';
-import { isGone, type Pack, packOf, showPacks } from '#app/widgets/offers/show-packs';
+import { isSoldOut, type Pack, packOf, showPacks } from '#app/widgets/offers/show-packs';
 import { showTimeLeft } from '#app/widgets/show-time-left';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
@@ -50,8 +50,8 @@ class LayerPerfectGift extends GameLayer<PerfectGift> {
     const key = gift.tm('btn_buy');
     const isOpen = this.isOpen(pack.row);
     const isFree = !pack.row.goodsId;
-    key.enabled = isOpen && !isGone(pack);
-    key.setSelectedPage('红点', isFree && isOpen && !isGone(pack));
+    key.enabled = isOpen && !isSoldOut(pack);
+    key.setSelectedPage('红点', isFree && isOpen && !isSoldOut(pack));
     if (isFree) key.text = FW.G_W('免费领取');
   }
 

@@ -1,8 +1,8 @@
 import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
 import { DI } from '#app/controller/di';
 import { CmdRankType } from '#app/generated/enums';
-import { showPrizes } from '#app/widgets/players/ranking';
-import { placeText } from '#app/widgets/players/show-place';
+import { showRankRewards } from '#app/widgets/players/ranking';
+import { rankText } from '#app/widgets/players/show-rank';
 
 /** Rewards for ranks, paid when the hunt ends. */
 export class QQQZRankReward extends GamePanelProxy {
@@ -14,10 +14,10 @@ class PanelQQQZRankReward extends GamePanel<QQQZRankReward> {
   override init(): void {
     const { myRank = 0 } = DI.ModelMgr.ModelRank.getCmdGetTargetRankInfoRspMsg(CmdRankType.QiQinQiZong) ?? {};
     const bands = DI.Ref.RefMgrqiQinQiZongRankRewardRef.getRefAll();
-    showPrizes(
+    showRankRewards(
       this.com,
       bands.map(({ rangeMin: min, rangeMax: max, reward }) => ({ min, max, reward })),
     );
-    this.com.tm('lb_my_rank').text = placeText(myRank);
+    this.com.tm('lb_my_rank').text = rankText(myRank);
   }
 }

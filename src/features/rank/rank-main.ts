@@ -5,7 +5,7 @@ import { watchBadges } from '#app/game/red-dot/show-badge';
 import { CmdRankType, CmdRedPointType } from '#app/generated/enums';
 import type { CmdRankDataInfo } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
-import { showHead } from '#app/widgets/players/show-head';
+import { showAvatar } from '#app/widgets/players/show-avatar';
 import { ViewGuildItem } from '#app/widgets/players/view-guild-item';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';
@@ -70,7 +70,7 @@ class LayerRankMain extends GameLayer<RankMain> {
     row.tm('text_unit').text = FW.G_W(unit);
     row.tm('text_power').text = String(first?.playerScore ?? 0);
     if (isGuild) row.tm('com_guild', ViewGuildItem).updateByRefId(guild.headRefId);
-    else showHead(row.tm('com_head'), first?.info, false);
+    else showAvatar(row.tm('com_head'), first?.info, false);
     row.tm('img_box').setClick(() => this.openRewards(type));
   }
 

@@ -3,8 +3,8 @@ import { DI } from '#app/controller/di';
 import type { CmdRankType } from '#app/generated/enums';
 import type { CmdRankItemPass } from '#app/generated/messages';
 import { TimeUtil } from '#app/utils/time-util';
-import { showHead } from '#app/widgets/players/show-head';
-import { showPlace } from '#app/widgets/players/show-place';
+import { showAvatar } from '#app/widgets/players/show-avatar';
+import { showRank } from '#app/widgets/players/show-rank';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -27,8 +27,8 @@ class PanelRankRewardInfo extends GamePanel<RankRewardInfo> {
   }
 
   private showHolder(index: number, row: Component, { cmdPlayerSimpleInfo, time }: CmdRankItemPass): void {
-    showPlace(row, index + 1);
-    showHead(row.tm('com_head'), cmdPlayerSimpleInfo);
+    showRank(row, index + 1);
+    showAvatar(row.tm('com_head'), cmdPlayerSimpleInfo);
     row.tm('text_playerName').text = cmdPlayerSimpleInfo?.name ?? '';
     row.tm('lb_time').text = TimeUtil.time2String5(time * 1000);
   }

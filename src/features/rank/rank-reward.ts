@@ -7,7 +7,7 @@ import { goodsTables } from '#app/ref/goods-ranges';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { TableName } from '#app/ref/table-names';
 import { ViewGoods } from '#app/widgets/goods/view-goods';
-import { showHead } from '#app/widgets/players/show-head';
+import { showAvatar } from '#app/widgets/players/show-avatar';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
@@ -77,7 +77,7 @@ class PanelRankReward extends GamePanel<RankReward> {
     row.setSelectedPage('玩家', !!first);
     row.tm('title').text = FW.G_W(desc);
     row.tm('text_playerName').text = first?.name ?? '';
-    showHead(row.tm('com_head'), first, false);
+    showAvatar(row.tm('com_head'), first, false);
     row.tm('rect_info').setClick(() => this.openHolders(id));
     const cell = row.tm('com_item', ViewGoods);
     cell.updateByCmdGoods(reward[0]);

@@ -2,8 +2,8 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { CmdActivityTypeEnum, CmdRankType } from '#app/generated/enums';
 import type { CmdRankDataInfo } from '#app/generated/messages';
-import { opensCard, showHead } from '#app/widgets/players/show-head';
-import { placeText, showPlace } from '#app/widgets/players/show-place';
+import { openCardOnTap, showAvatar } from '#app/widgets/players/show-avatar';
+import { rankText, showRank } from '#app/widgets/players/show-rank';
 import { ViewNewPlayerHeadItem } from '#app/widgets/players/view-new-player-head-item';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
@@ -79,25 +79,25 @@ class LayerRank extends GameLayer<Rank> {
     const { avatarId, avatarFrameId, level, nickname } = DI.CacheMgr.getCmdPlayer()!;
     void com.tm('com_head4', ViewNewPlayerHeadItem).updateHead2(avatarId, avatarFrameId, level);
     com.tm('lb_name').text = nickname;
-    com.tm('lb_rank').text = placeText(myRank);
+    com.tm('lb_rank').text = rankText(myRank);
     com.tm(type === GuildBoss || type === SummonFeast ? 'lb_score_1' : 'lb_score').text = myScore;
     if (type === GuildBoss) this.showLikes(com, own);
   }
 
   private showLeader(place: number, entry: CmdRankDataInfo | undefined): void {
     this.com.tm(`text_playerName${place}`).text = entry?.info?.name ?? FW.G_W('虚位以待');
-    showHead(this.com.tm(`com_head${place}`), entry?.info);
-    opensCard(this.com.tm(`btn_head${place}`), entry?.info);
+    showAvatar(this.com.tm(`com_head${place}`), entry?.info);
+    openCardOnTap(this.com.tm(`btn_head${place}`), entry?.info);
   }
 
   private showRow(_index: number, row: Component, { rank, entry, limit = 0 }: Place): void {
-    showPlace(row, rank);
+    showRank(row, rank);
     if (this.type !== GuildBoss) row.setSelectedPage('显示类型', entry ? '有' : '空');
     if (!entry) {
       row.tm('lb_tips', Label).setVar('num', limit).flushVars();
       return;
     }
-    showHead(row.tm('head'), entry.info);
+    showAvatar(row.tm('head'), entry.info);
     row.tm('lb_name').text = entry.info?.name ?? '';
     row.tm('lb_score').text = scoreText(this.type, Number(entry.playerScore));
     if (this.type === GuildBoss) this.showLikes(row, entry);

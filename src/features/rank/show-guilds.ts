@@ -1,6 +1,6 @@
 import { DI } from '#app/controller/di';
 import type { CmdGuildRow } from '#app/generated/messages';
-import { placeText, showPlace } from '#app/widgets/players/show-place';
+import { rankText, showRank } from '#app/widgets/players/show-rank';
 import { ViewGuildItem } from '#app/widgets/players/view-guild-item';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
@@ -11,7 +11,7 @@ export function showGuilds(com: Component): void {
   const { rows = [], myRank = -1, myGuildId, myGuildName } = DI.ModelMgr.ModelGuild.guildLevelRankData ?? {};
   const own = myGuildId ? rows.find(({ guild }) => guild.id === myGuildId)?.guild : undefined;
   com.setSelectedPage('联盟', own ? '有' : '无');
-  com.tm('lb_rank').text = placeText(myRank);
+  com.tm('lb_rank').text = rankText(myRank);
   com.tm('lb_union_name').text = myGuildName || FW.G_W('暂无');
   com.tm('lb_leader.lb_leader').text = own?.presidentName || FW.G_W('暂无');
   com.tm('lb_lv').text = String(own?.level ?? '');
@@ -28,7 +28,7 @@ export function showGuilds(com: Component): void {
 }
 
 function showGuild(index: number, row: Component, { guild }: CmdGuildRow): void {
-  showPlace(row, index + 1);
+  showRank(row, index + 1);
   row.tm('lb_union_name').text = guild.name;
   row.tm('lb_leader.lb_leader').text = guild.presidentName;
   row.tm('lb_lv').text = String(guild.level);

@@ -4,7 +4,7 @@ import { readExtend } from '#app/game/main-ui/entries/display-records';
 import type { RechargeRow } from '#app/ref/rows/recharge';
 import { offersOfKind } from '#app/widgets/offers/offer-source';
 import { vipExperienceOf } from '#app/widgets/offers/price';
-import { followOffers, isGone, packOf, showBuyKey } from '#app/widgets/offers/show-packs';
+import { followOffers, isSoldOut, packOf, showBuyButton } from '#app/widgets/offers/show-packs';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import type { AnyView } from '#framework/ui/ui-base';
@@ -32,13 +32,13 @@ export function watchFund(view: AnyView, kind: RechargeType, show: (fund: Fund) 
     if (!offers || !ware) return view.unload();
     const { rows, info } = offers;
     const pack = packOf(ware, info);
-    const isBought = isGone(pack);
+    const isBought = isSoldOut(pack);
     const { com } = view;
     com.setSelectedPage('已购买', isBought);
     com.setSelectedPage('折扣', DI.ModelMgr.ModelPublicData.isDiscount);
     com.tm('btn_buy').visible = !isBought;
     com.tm('lb_exp').text = StringUtil.format(FW.G_W('+{0}VIP经验'), vipExperienceOf(ware.goodsId));
-    showBuyKey(com.tm('btn_buy', Component), pack, source);
+    showBuyButton(com.tm('btn_buy', Component), pack, source);
 
     const { number = 0, reward = [] } = readExtend(info.extra, 'CmdRechargeExtraFund') ?? {};
     const steps = rows.filter(({ round }) => round === info.round);

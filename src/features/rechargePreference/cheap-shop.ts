@@ -4,7 +4,7 @@ import { RechargeType } from '#app/enum/recharge';
 import type { CmdRechargeTypeInfo } from '#app/generated/messages';
 import { fillCell } from '#app/widgets/goods/show-goods';
 import { offersOfKind } from '#app/widgets/offers/offer-source';
-import { isGone, type Pack, packOf, showPacks } from '#app/widgets/offers/show-packs';
+import { isSoldOut, type Pack, packOf, showPacks } from '#app/widgets/offers/show-packs';
 import { showTimeLeft } from '#app/widgets/show-time-left';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -25,7 +25,7 @@ class TabRechargePreferenceCheapShop extends GameTab<RechargePreferenceCheapShop
       pick: (rows, { round }) => rows.filter(row => row.round === round && row.goodsId),
       more: showStock,
       onInfo: info => this.showRound(info),
-      onSilence: () => this.unload(),
+      onNoAnswer: () => this.unload(),
     });
   }
 
@@ -35,7 +35,7 @@ class TabRechargePreferenceCheapShop extends GameTab<RechargePreferenceCheapShop
     const gift = rows.find(({ round, goodsId }) => round === info.round && !goodsId);
     if (!gift) return;
     const ticket = this.com.tm('com_icon');
-    const isTaken = isGone(packOf(gift, info));
+    const isTaken = isSoldOut(packOf(gift, info));
     fillCell(ticket.tm('com_icon'), gift.reward[0]);
     ticket.setSelectedPage('状态', isTaken ? '已领取' : '未领取');
     ticket.setSelectedPage('红点', !isTaken);
@@ -45,5 +45,5 @@ class TabRechargePreferenceCheapShop extends GameTab<RechargePreferenceCheapShop
 
 function showStock(row: Component, pack: Pack): void {
   row.tm('com_buy_limit.lb_buy_limit').text = String(pack.left);
-  row.setSelectedPage('状态', isGone(pack) ? '已购买' : '可购买');
+  row.setSelectedPage('状态', isSoldOut(pack) ? '已购买' : '可购买');
 }

@@ -7,7 +7,7 @@ import { TimeUtil } from '#app/utils/time-util';
 import { showGoods } from '#app/widgets/goods/show-goods';
 import { offersOfKind } from '#app/widgets/offers/offer-source';
 import { priceText } from '#app/widgets/offers/price';
-import { followOffers, isGone, packOf } from '#app/widgets/offers/show-packs';
+import { followOffers, isSoldOut, packOf } from '#app/widgets/offers/show-packs';
 import { showTimeLeft } from '#app/widgets/show-time-left';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
@@ -61,11 +61,11 @@ class TabRechargePreferenceGitBag extends GameTab<RechargePreferenceGitBag> {
 
   private updateView(info: CmdRechargeTypeInfo): void {
     const { com } = this;
-    const hasAll = isGone(packOf(rowOf(allBags), info));
+    const hasAll = isSoldOut(packOf(rowOf(allBags), info));
     com.setSelectedPage('状态', hasAll ? '一键购买' : info.buyInfo.length ? '部分购买' : '未购买');
     for (const { child, refId } of bags) {
       const row = rowOf(refId);
-      const isBought = hasAll || isGone(packOf(row, info));
+      const isBought = hasAll || isSoldOut(packOf(row, info));
       const bag = com.tm2(child);
       bag.setSelectedPage('状态', isBought ? '已购买' : '可购买');
       bag.setClick(() => this.tapBag(row, isBought, info));

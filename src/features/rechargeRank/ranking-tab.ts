@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { CmdRankType } from '#app/generated/enums';
 import { whenOffersChange } from '#app/widgets/offers/show-packs';
-import { showPlace } from '#app/widgets/players/show-place';
+import { showRank } from '#app/widgets/players/show-rank';
 import { ViewNewPlayerHeadItem } from '#app/widgets/players/view-new-player-head-item';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import { Component } from '#platform/ui/component';
@@ -39,7 +39,7 @@ export abstract class RankingTab<Proxy extends AnyProxy> extends GameTab<Proxy> 
     const { myRank = -1, myScore } = DI.ModelMgr.ModelRechargeRank.RankInfo ?? {};
     const { playerId, nickname, avatarId, avatarFrameId, level, gender } = DI.CacheMgr.getCmdPlayer()!;
     const own = this.com.tm('com_my_rank', Component);
-    showPlace(own, myRank, 'text_rank');
+    showRank(own, myRank, 'text_rank');
     const head = own.tm('com_head', ViewNewPlayerHeadItem);
     void head.updateHead2(avatarId, avatarFrameId, level, gender);
     head.setClick(() => DI.CtrlMgr.getCtrlRank(ranks => ranks.showLayerRoleInfo(playerId)));

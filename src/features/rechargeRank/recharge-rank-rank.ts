@@ -1,8 +1,8 @@
 import { GameTabProxy } from '#app/base/game-tab';
 import { DI } from '#app/controller/di';
 import type { CmdRankDataInfo } from '#app/generated/messages';
-import { showHead } from '#app/widgets/players/show-head';
-import { showPlace } from '#app/widgets/players/show-place';
+import { showAvatar } from '#app/widgets/players/show-avatar';
+import { showRank } from '#app/widgets/players/show-rank';
 import type { ViewNewPlayerHeadItem } from '#app/widgets/players/view-new-player-head-item';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
@@ -41,7 +41,7 @@ class TabRechargeRankRank extends RankingTab<RechargeRankRank> {
 
 function showRow(index: number, row: Component, entry: CmdRankDataInfo | undefined): void {
   const place = index + 1;
-  showPlace(row, place, 'text_rank');
+  showRank(row, place, 'text_rank');
   showHolder(row.tm('com_head'), entry);
   row.setSelectedPage('空', !entry?.info);
   row.tm('lb_name').text = entry?.info?.name ?? '';
@@ -56,7 +56,7 @@ function showRow(index: number, row: Component, entry: CmdRankDataInfo | undefin
 /** Vacant ranks show an empty frame. */
 function showHolder(head: UIObject, entry: CmdRankDataInfo | undefined): void {
   if (entry?.info) {
-    showHead(head, entry.info);
+    showAvatar(head, entry.info);
     return;
   }
   void (head as ViewNewPlayerHeadItem).updateHead2('', plainFrame);

@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { RefRow } from '#app/ref/ref-rows';
 import { showGoods } from '#app/widgets/goods/show-goods';
-import { showPlace } from '#app/widgets/players/show-place';
+import { showRank } from '#app/widgets/players/show-rank';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import type { Component } from '#platform/ui/component';
@@ -51,7 +51,7 @@ class TabRechargeRankReward extends RankingTab<RechargeRankReward> {
 
 function showTier(index: number, row: Component, { refId, number, reward }: Tier): void {
   const [first, last] = refId;
-  showPlace(row, last, 'text_rank', `[${first}-${last}]`);
+  showRank(row, last, 'text_rank', `[${first}-${last}]`);
   row.tm('lb_tip').text = StringUtil.format(FW.G_W('上榜需本日充值{0}元以上'), yuan(number));
   const isLast = index === DI.ModelMgr.ModelRechargeRank.refRewards.length - 1;
   row.setSelectedPage('18元提示', isLast && number <= littleMoney);

@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { RechargeType } from '#app/enum/recharge';
 import type { RechargeRow } from '#app/ref/rows/recharge';
 import { offersOfKind } from '#app/widgets/offers/offer-source';
-import { isGone, type Pack, showPacks } from '#app/widgets/offers/show-packs';
+import { isSoldOut, type Pack, showPacks } from '#app/widgets/offers/show-packs';
 import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
@@ -34,7 +34,7 @@ function byPrice(packs: readonly RechargeRow[]): readonly RechargeRow[] {
 function showFullPrice(com: Component, pack: Pack): void {
   const { price = 0, count = 0, buyType = 0 } = pack.row;
   com.tm('文本_原价', Label).setVar('price', price).flushVars();
-  com.setSelectedPage('折扣', !isGone(pack) && !DI.ModelMgr.ModelPublicData.isTiShenServer);
+  com.setSelectedPage('折扣', !isSoldOut(pack) && !DI.ModelMgr.ModelPublicData.isTiShenServer);
   com.setSelectedIndex('限购类型', buyType);
   com.tm('文本_限购').visible = count > 0;
 }

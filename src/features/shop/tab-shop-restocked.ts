@@ -3,7 +3,7 @@ import { NormalInfoType } from '#app/enum/help-text';
 import type { CmdShopListRspMsg, CmdShopRefreshRspMsg } from '#app/generated/messages';
 import { TimeUtil } from '#app/utils/time-util';
 import { showTimeLeft } from '#app/widgets/show-time-left';
-import { askToRefresh, refreshShop, showRefreshPrice } from '#app/widgets/trade/refresh-key';
+import { askToRefresh, refreshShop, showRefreshPrice } from '#app/widgets/trade/refresh-button';
 import { ProxyTabShopBase, TabShopBase } from './tab-shop-base';
 
 /** A shop whose items the player can refresh. */

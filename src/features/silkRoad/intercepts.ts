@@ -3,7 +3,7 @@ import { eActivityCopyPrice } from '#app/enum/shop';
 import { ActivityCopyPriceRefManager } from '#app/ref/activity-copy-price-ref-manager';
 import type { Goods } from '#app/ref/row-shapes';
 import { askToPay } from '#app/widgets/trade/ask-to-pay';
-import { atTodaysPrice } from '#app/widgets/trade/todays-price';
+import { unlessDayChanged } from '#app/widgets/trade/unless-day-changed';
 import { lootOf } from './amounts';
 import { blessingOf, moon, silkSetting } from './settings';
 
@@ -36,6 +36,6 @@ export function askToBuyIntercept(): void {
     price,
     title: '拦截次数',
     question: ['是否消耗', '购买一次拦截？'],
-    pay: atTodaysPrice(() => ModelSilk.cmdSilkCamelBuyChallengeTimesReqMsg(), askToBuyIntercept),
+    pay: unlessDayChanged(() => ModelSilk.cmdSilkCamelBuyChallengeTimesReqMsg(), askToBuyIntercept),
   });
 }

@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import { silkRankType } from '#app/enum/silk-rank';
 import { CmdRankType } from '#app/generated/enums';
 import type { Goods, RankReward } from '#app/ref/row-shapes';
-import { placesText } from '#app/widgets/players/show-place';
+import { rankRangeText } from '#app/widgets/players/show-rank';
 import { BigNum } from '#libutil/big-num';
 import { silkSetting } from './settings';
 
@@ -21,7 +21,7 @@ export interface Ranking {
 
 const ofPlaces = (tiers: readonly RankReward[]): Prize[] =>
   tiers.map(tier => ({
-    place: placesText(tier),
+    place: rankRangeText(tier),
     rank: tier.min === tier.max ? tier.min : -1,
     reward: tier.reward,
   }));

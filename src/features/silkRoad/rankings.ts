@@ -7,8 +7,8 @@ import { showPages } from '#app/game/festival/show-pages';
 import { CmdRankType } from '#app/generated/enums';
 import type { CmdPlayerSimpleInfo } from '#app/generated/messages';
 import { showGoods } from '#app/widgets/goods/show-goods';
-import { ownInfo, showHead } from '#app/widgets/players/show-head';
-import { showPlace } from '#app/widgets/players/show-place';
+import { ownInfo, showAvatar } from '#app/widgets/players/show-avatar';
+import { showRank } from '#app/widgets/players/show-rank';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { BigNum } from '#libutil/big-num';
@@ -110,12 +110,12 @@ class TabSilkRank extends TabOfRankings<ProxyTabSilkRank> {
 
   private showEntry(row: Component, { rank, info, score }: Entry): void {
     const { isOfServers } = this;
-    showPlace(row, rank);
+    showRank(row, rank);
     row.tm('lb_name').text = info?.name ?? '';
     row.tm('lb_score').text = BigNum.shortNumNew(score);
     const head = row.tm('com_head');
     head.visible = !isOfServers;
-    showHead(head, info, true, enumBattleType.silkDef);
+    showAvatar(head, info, true, enumBattleType.silkDef);
   }
 }
 
@@ -135,7 +135,7 @@ class TabSilkRankReward extends TabOfRankings<ProxyTabSilkRankReward> {
   protected override showRanking(): void {
     const list = this.com.tm('list', List);
     list.init(undefined, (_index, row: Component, { place, rank, reward }: Prize) => {
-      showPlace(row, rank, 'lb_rank', place);
+      showRank(row, rank, 'lb_rank', place);
       showGoods(row.tm('list', List), reward);
     });
     list.update(this.ranking.prizes());

@@ -13,7 +13,7 @@ export const kinds: GoodsKinds = {
     skills: refId => DI.Ref.RefMgrskyBookPloyRef.getRef('refId', refId)?.skill[0],
     show: (widget, { refId, count, goods: { star } }) => widget.updateByRefId(refId, count, star),
     open: ({ goods: { uniqueId = 0 } }) => DI.CtrlMgr.CtrlBag.skyBootkSkillInfo.load(uniqueId),
-    tell({ refId, star }) {
+    showDetails({ refId, star }) {
       const ploy = { type: 'item', refId, star };
       DI.CtrlMgr.CtrlBag.skyBootkSkillInfo.load(ploy);
     },

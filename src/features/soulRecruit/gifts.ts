@@ -6,7 +6,7 @@ import type { CmdTaskVO } from '#app/generated/messages';
 import type { RechargeRow } from '#app/ref/rows/recharge';
 import type { TaskRow } from '#app/ref/rows/task';
 import { type OfferList, type OfferSource, offersOfEvent } from '#app/widgets/offers/offer-source';
-import { followOffers, isGone, type Pack, packOf, showPack } from '#app/widgets/offers/show-packs';
+import { followOffers, isSoldOut, type Pack, packOf, showPack } from '#app/widgets/offers/show-packs';
 import { showTimeLeft } from '#app/widgets/show-time-left';
 import { showTask } from '#app/widgets/tasks/show-task';
 import { FW } from '#framework/fw';
@@ -72,7 +72,7 @@ class TabSoulRecruitGive extends GameTab<SoulRecruitGive> {
     });
     const { oldPrice = '' } = pack.row as RechargeRow & { oldPrice?: number };
     com.tm('lb_old_price').text = FW.G_W('原价:') + oldPrice;
-    com.setSelectedPage('专属购买', isGone(pack));
+    com.setSelectedPage('专属购买', isSoldOut(pack));
 
     const { taskRefId } = task;
     showTask(
@@ -103,7 +103,7 @@ const pages: Partial<Record<number, string>> = {
 
 /** Sorts finished gifts to the end. */
 function byPlace(a: Gift, b: Gift): number {
-  const isOver = ({ pack, record }: Gift) => Number(isGone(pack) && record?.status === TaskState.Finished);
+  const isOver = ({ pack, record }: Gift) => Number(isSoldOut(pack) && record?.status === TaskState.Finished);
   return (
     isOver(a) - isOver(b) || (a.task.sort ?? 0) - (b.task.sort ?? 0) || a.pack.row.refId - b.pack.row.refId
   );

@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import { TaskShowType } from '#app/enum/task';
 import { countTo } from '#app/widgets/count-to';
-import { isWaiting, type RoadChest, runTime, showChestBar } from '#app/widgets/tasks/chest-bar';
+import { type BarChest, canOpen, runTime, showChestBar } from '#app/widgets/tasks/chest-bar';
 import type { Component } from '#platform/ui/component';
 import { ProgressBar } from '#platform/ui/progress-bar';
 
@@ -18,13 +18,13 @@ export class ActivityRoad {
 
   /** Returns whether a chest can be opened. */
   isWaiting(): boolean {
-    return chests().some(chest => isWaiting(points(), chest));
+    return chests().some(chest => canOpen(points(), chest));
   }
 }
 
 const points = (): number => DI.ModelMgr.ModelTaskShow.getActivePointByType(TaskShowType.Daily);
 
-function chests(): RoadChest[] {
+function chests(): BarChest[] {
   const { ModelTaskShow } = DI.ModelMgr;
   const opened = ModelTaskShow.getReceivedActiveRewardByType(TaskShowType.Daily);
   return DI.Ref.RefMgractiveRewardRef.getRefAll().map(({ activeRewardRefId, needActive, reward }) => ({

@@ -1,6 +1,6 @@
 import { GameTab, GameTabProxy } from '#app/base/game-tab';
 import { TaskShowType } from '#app/enum/task';
-import { claimKeyOf, showTasks } from '#app/widgets/tasks/show-tasks';
+import { claimButtonOf, showTasks } from '#app/widgets/tasks/show-tasks';
 import { List } from '#platform/ui/list';
 import type { UIObject } from '#platform/ui/ui-object';
 
@@ -16,6 +16,6 @@ class TabTaskShowAchievement extends GameTab<TaskShowAchievement> {
   }
 
   override getGuideCom({ refId }: { refId: number }): UIObject | undefined {
-    return claimKeyOf(this.com.tm('list_mid', List), refId);
+    return claimButtonOf(this.com.tm('list_mid', List), refId);
   }
 }

@@ -2,7 +2,7 @@ import { GameTab, GameTabProxy } from '#app/base/game-tab';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { TaskShowType } from '#app/enum/task';
-import { claimKeyOf, showClaimAll, showTasks } from '#app/widgets/tasks/show-tasks';
+import { claimButtonOf, showClaimAll, showTasks } from '#app/widgets/tasks/show-tasks';
 import { List } from '#platform/ui/list';
 import type { UIObject } from '#platform/ui/ui-object';
 import { ActivityRoad } from './activity-road';
@@ -32,7 +32,7 @@ class TabTaskShowDaily extends GameTab<TaskShowDaily> {
   }
 
   override getGuideCom({ refId }: { refId: number }): UIObject | undefined {
-    return claimKeyOf(this.com.tm('list_mid', List), refId);
+    return claimButtonOf(this.com.tm('list_mid', List), refId);
   }
 
   private showRoad(): void {

@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import type { CmdThreeVThreeHomePageRspMsg, CmdThreeVThreeTeamInfo } from '#app/generated/messages';
 import type { Figures } from '#app/unit-ani/figures';
-import { placeText } from '#app/widgets/players/show-place';
+import { rankText } from '#app/widgets/players/show-rank';
 import { FW } from '#framework/fw';
 import { BigNum } from '#libutil/big-num';
 import { Component } from '#platform/ui/component';
@@ -9,7 +9,7 @@ import { openCard, places, showMemberHead, write } from './members';
 
 /** Shows the player's team. Tapping a free place opens the list of players to invite. */
 export function showOwnTeam(com: Component, { memberList, ...team }: CmdThreeVThreeTeamInfo): void {
-  const rank = placeText(team.rank, '第{0}名');
+  const rank = rankText(team.rank, '第{0}名');
   com.tm('lb_my_rank').text = team.signUp ? rank : FW.G_W('未报名');
   com.tm('lb_my_score').text = write('积分：{0}', team.score);
   com.tm('lb_my_power').text = write('战力：{0}', BigNum.shortNumNew(team.totalPower));

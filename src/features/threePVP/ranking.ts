@@ -5,7 +5,7 @@ import { showPages } from '#app/game/festival/show-pages';
 import type { CmdThreeVThreePlayerInfo, CmdThreeVThreeRankInfo } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import { showGoods } from '#app/widgets/goods/show-goods';
-import { medals, placeText, showPlace, showPlaces } from '#app/widgets/players/show-place';
+import { medals, rankText, showRank, showRankRange } from '#app/widgets/players/show-rank';
 import { FW } from '#framework/fw';
 import { BigNum } from '#libutil/big-num';
 import { Component } from '#platform/ui/component';
@@ -70,18 +70,18 @@ class Tab3v3RankReward extends GameTab<Proxy3v3RankReward> {
     const tier = Model3v3.getMyRankReward(rank);
     const own = this.com.tm('myCom', Component);
     own.setSelectedPage('我的排名', true);
-    this.com.tm('lb_rank').text = placeText(rank, '第{0}名');
+    this.com.tm('lb_rank').text = rankText(rank, '第{0}名');
     if (tier) {
       showTier(own, tier);
     } else {
-      showPlace(own, -1, 'text_rank', FW.G_W('无'));
+      showRank(own, -1, 'text_rank', FW.G_W('无'));
       showGoods(own.tm('list', List));
     }
   }
 }
 
 function showTier(row: Component, tier: Tier): void {
-  showPlaces(row, tier, 'text_rank');
+  showRankRange(row, tier, 'text_rank');
   showGoods(row.tm('list', List), tier.reward);
 }
 

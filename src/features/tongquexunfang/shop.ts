@@ -16,7 +16,7 @@ class PanelTongQueXunFangShop extends GamePanel<TongQueXunFangShop> {
       amount: 'lb_num',
       buy: 'btn_buy',
       gone: '兑换数量到达上限',
-      ware: {
+      itemParts: {
         item: 'item',
         name: 'lb_name',
         currency: 'icon',

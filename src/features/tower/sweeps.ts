@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import { ActivityCopyPriceRefManager } from '#app/ref/activity-copy-price-ref-manager';
 import type { Goods } from '#app/ref/row-shapes';
 import { askToPay } from '#app/widgets/trade/ask-to-pay';
-import { atTodaysPrice } from '#app/widgets/trade/todays-price';
+import { unlessDayChanged } from '#app/widgets/trade/unless-day-changed';
 import { FW } from '#framework/fw';
 import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
@@ -60,7 +60,7 @@ export class Sweeps {
     const pay = async () => {
       if (await tower.buySweep()) onBought?.();
     };
-    askToPay({ price, question: ['是否花费', purpose], pay: atTodaysPrice(pay, askAnew) });
+    askToPay({ price, question: ['是否花费', purpose], pay: unlessDayChanged(pay, askAnew) });
   }
 }
 

@@ -56,9 +56,9 @@ class LayerTransHeroSelect extends GameLayer<TransHeroSelect> {
       heroMaterials,
       {
         candidates: () => this.heroes,
-        most: cmdHero ? undefined : 1,
-        clash: (hero, picked) => (cmdHero ? this.clash(hero, picked) : undefined),
-        free: hero => freeHero(hero, purposes[clsName]),
+        max: cmdHero ? undefined : 1,
+        conflict: (hero, picked) => (cmdHero ? this.clash(hero, picked) : undefined),
+        onObstacle: hero => freeHero(hero, purposes[clsName]),
       },
       chosen,
     );

@@ -53,8 +53,8 @@ class LayerTransHeroSwap extends GameTab<TransHeroSwap> {
     this.right = new HeroFigure(com.tm('right_pos', Component));
     this.source = new MaterialPicker(heroMaterials, {
       candidates: () => this.heroes,
-      most: 1,
-      free: hero => freeHero(hero, '置换'),
+      max: 1,
+      onObstacle: hero => freeHero(hero, '置换'),
     });
     this.source.showIn(com.tm('list', List), showMaterial, () => this.choose([]));
     for (const [camp, name] of campKeys.entries()) com.tm2(name).setClick(() => this.showCamp(camp));

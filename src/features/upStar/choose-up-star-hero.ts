@@ -36,7 +36,7 @@ class LayerChooseUpStarHero extends MaterialChoice<ChooseUpStarHeroParams, CmdMo
     const { ModelHero } = DI.ModelMgr;
     const candidates = () => tlUid.flatMap(id => ModelHero.getCmdHeroByUid(id) ?? []);
     this.com.setSelectedPage('武将', tlUid.length > 0);
-    return new MaterialPicker(raisedHero, { candidates, most: 1 }, choosedUid ? [choosedUid] : []);
+    return new MaterialPicker(raisedHero, { candidates, max: 1 }, choosedUid ? [choosedUid] : []);
   }
 
   protected override showPiece(row: Component, hero: CmdMonsterVO): void {

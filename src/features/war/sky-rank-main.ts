@@ -12,9 +12,9 @@ import { ActivityCopyPriceRefManager } from '#app/ref/activity-copy-price-ref-ma
 import { Figures } from '#app/unit-ani/figures';
 import { TimeUtil } from '#app/utils/time-util';
 import { editTeam } from '#app/widgets/heroes/edit-team';
-import { placeText } from '#app/widgets/players/show-place';
+import { rankText } from '#app/widgets/players/show-rank';
 import { askToPay } from '#app/widgets/trade/ask-to-pay';
-import { atTodaysPrice } from '#app/widgets/trade/todays-price';
+import { unlessDayChanged } from '#app/widgets/trade/unless-day-changed';
 import { FW } from '#framework/fw';
 import { BigNum } from '#libutil/big-num';
 import { Component } from '#platform/ui/component';
@@ -155,7 +155,7 @@ class LayerSkyRankMain extends GameLayer<SkyRankMain> {
   private showPlaces(): void {
     const { ladderOpen, rank, self, tlPlayer } = DI.ModelMgr.ModelSky;
     const own = rank || self?.index || -1;
-    const place = placeText(own);
+    const place = rankText(own);
     this.com.tm('lb_rank', Label).setVar('rank', place).flushVars();
     for (const at of slots) {
       this.showOpponent(at, ladderOpen ? tlPlayer[at] : undefined);
@@ -214,7 +214,7 @@ class LayerSkyRankMain extends GameLayer<SkyRankMain> {
     askToPay({
       price,
       question: ['是否花费', '购买一次挑战次数？'],
-      pay: atTodaysPrice(
+      pay: unlessDayChanged(
         () => ModelSky.cmdLadderBuyTimesReqMsg(),
         () => this.askToBuy(),
       ),

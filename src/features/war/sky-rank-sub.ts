@@ -2,8 +2,8 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { CardView } from '#app/enum/card-view';
 import type { CmdServerPlayerInfo } from '#app/generated/messages';
-import { showHead } from '#app/widgets/players/show-head';
-import { showPlace } from '#app/widgets/players/show-place';
+import { showAvatar } from '#app/widgets/players/show-avatar';
+import { showRank } from '#app/widgets/players/show-rank';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { BigNum } from '#libutil/big-num';
@@ -38,7 +38,7 @@ class LayerSkyRankSubMain extends GameLayer<SkyRankSub> {
     for (const place of podium) {
       const { basicInfo } = answer.items[place - 1] ?? {};
       com.tm2(`text_playerName${place}`).text = basicInfo?.name ?? FW.G_W('虚位以待');
-      showHead(com.tm2(`com_head${place}`), basicInfo, true, CardView.ladder);
+      showAvatar(com.tm2(`com_head${place}`), basicInfo, true, CardView.ladder);
     }
     com.tm('list', List).update(answer.items);
     if (answer.self) showClimber(com.tm('myCom', Component), answer.self, true);
@@ -48,9 +48,9 @@ class LayerSkyRankSubMain extends GameLayer<SkyRankSub> {
 function showClimber(row: Component, climber: CmdServerPlayerInfo, isOwn = false): void {
   const { basicInfo, index, power, serverId } = climber;
   row.setSelectedPage('我的排名', isOwn);
-  showPlace(row, index, 'text_rank');
+  showRank(row, index, 'text_rank');
   row.tm('lb_name').text = basicInfo?.name ?? '';
   row.tm('lb_power').text = BigNum.shortNum(power);
   row.tm('lb_server').text = DI.ModelMgr.ModelServer.getServerName(serverId);
-  showHead(row.tm('com_head'), basicInfo, true, CardView.ladder);
+  showAvatar(row.tm('com_head'), basicInfo, true, CardView.ladder);
 }

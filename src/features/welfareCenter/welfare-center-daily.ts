@@ -6,7 +6,7 @@ import { NormalInfoType } from '#app/enum/help-text';
 import type { RefRow } from '#app/ref/ref-rows';
 import { TimeUtil } from '#app/utils/time-util';
 import { fillCell } from '#app/widgets/goods/show-goods';
-import { type RoadChest, showChestBar } from '#app/widgets/tasks/chest-bar';
+import { type BarChest, showChestBar } from '#app/widgets/tasks/chest-bar';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { Component } from '#platform/ui/component';
@@ -90,7 +90,7 @@ class TabWelfareCenterDaily extends GameTab<WelfareCenterDaily> {
     fillCell(cell.tm('com_icon'), reward[0]);
   }
 
-  private chests(): RoadChest[] {
+  private chests(): BarChest[] {
     const { signType } = this;
     const rows = DI.Ref.RefMgrmonthSigninCumulativeRef.getRefAll().filter(({ type }) => type === signType);
     return rows.map(({ refId, cumulativeAttendance, cumulativeReward }) => {

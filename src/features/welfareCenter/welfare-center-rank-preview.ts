@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { goodsTables } from '#app/ref/goods-ranges';
 import type { RefRow } from '#app/ref/ref-rows';
 import { showGoods } from '#app/widgets/goods/show-goods';
-import { showPlaces } from '#app/widgets/players/show-place';
+import { showRankRange } from '#app/widgets/players/show-rank';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
@@ -24,6 +24,6 @@ class TabWelfareCenterRankPreview extends GameTab<WelfareCenterRankPreview> {
 }
 
 function showPrize(_index: number, row: Component, band: RefRow<'proudGiftConfigRef'>): void {
-  showPlaces(row, band, 'text_rank');
+  showRankRange(row, band, 'text_rank');
   showGoods(row.tm('list_reward', List), band.reward);
 }

@@ -1,8 +1,8 @@
 import { GameTab, GameTabProxy } from '#app/base/game-tab';
 import { DI } from '#app/controller/di';
 import type { CmdRankDataInfo } from '#app/generated/messages';
-import { ownInfo, showHead } from '#app/widgets/players/show-head';
-import { placeText, showPlace } from '#app/widgets/players/show-place';
+import { ownInfo, showAvatar } from '#app/widgets/players/show-avatar';
+import { rankText, showRank } from '#app/widgets/players/show-rank';
 import { FW } from '#framework/fw';
 import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -19,7 +19,7 @@ class TabWelfareCenterRank extends GameTab<WelfareCenterRank> {
   override init(): void {
     this.com.tm('com_my_rank').visible = false;
     this.com.tm('list', List).initVirtualList(this, (index, row: Component, entry: Entry) => {
-      showPlace(row, index + 1, 'text_rank');
+      showRank(row, index + 1, 'text_rank');
       showEntry(row, entry);
     });
   }
@@ -36,13 +36,13 @@ class TabWelfareCenterRank extends GameTab<WelfareCenterRank> {
     const own = this.com.tm('com_my_rank', Component);
     own.visible = true;
     own.setSelectedPage('排名', '我');
-    own.tm('text_rank').text = placeText(answer.myRank);
+    own.tm('text_rank').text = rankText(answer.myRank);
     showEntry(own, { info: ownInfo(), playerScore: answer.myScore });
   }
 }
 
 function showEntry(row: Component, { info, playerScore }: Entry): void {
-  showHead(row.tm('com_head'), info);
+  showAvatar(row.tm('com_head'), info);
   row.tm('lb_name').text = info?.name ?? '';
   row.tm('lb_score').text = `${playerScore}${FW.G_W('次')}`;
 }

@@ -3,7 +3,7 @@ import { GameTab, GameTabProxy } from '#app/base/game-tab';
 import { DI } from '#app/controller/di';
 import { CmdRankType } from '#app/generated/enums';
 import { addTabsByPage } from '#app/widgets/choices/tabs-by-page';
-import { RankingTab, showPrizes } from '#app/widgets/players/ranking';
+import { RankingTab, showRankRewards } from '#app/widgets/players/ranking';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 
@@ -40,6 +40,6 @@ class TabXuzhouRankPreview extends GameTab<XuzhouRankPreview> {
   override readonly tables = ['xuzhouBattleRankRef'] as const;
 
   override init(): void {
-    showPrizes(this.com, DI.Ref.RefMgrxuzhouBattleRankRef.getRefAll());
+    showRankRewards(this.com, DI.Ref.RefMgrxuzhouBattleRankRef.getRefAll());
   }
 }

@@ -19,7 +19,7 @@ export const effects: ItemEffects = {
   SELE_OPTION: {
     tapKind: BAG_ITEM_TYPE_CLICK.ITEM_GIT_BAG_SELECTED,
     open: ({ refId, count }) => DI.CtrlMgr.CtrlBag.showPanelItemsGiftBag1({ refId, number: count }),
-    tell: ({ refId }) => DI.CtrlMgr.CtrlBag.showPanelItemsGiftBag1({ refId, number: 0 }),
+    showDetails: ({ refId }) => DI.CtrlMgr.CtrlBag.showPanelItemsGiftBag1({ refId, number: 0 }),
   },
 };
 

@@ -12,7 +12,7 @@ import type { GoodsKinds, GoodsTaps, ItemEffects } from '#app/widgets/goods/good
 const skillItems: GoodsTaps = {
   tapKind: BAG_ITEM_TYPE_CLICK.BATTLE_BAG_SKILL_CUSTOMIZATION,
   tips: '神驹百炼',
-  tell: ({ refId, count }) =>
+  showDetails: ({ refId, count }) =>
     DI.CtrlMgr.CtrlBag.showItmeTipsByState({ resId: refId, num: count || undefined }, '神驹百炼简略'),
   use(refId) {
     const isOpen = hasHorses();

@@ -1,7 +1,7 @@
 import { GamePanel } from '#app/base/game-panel';
 import { DI } from '#app/controller/di';
-import { showFloatOnHold } from '#app/widgets/goods/show-float-on-hold';
 import { fillCell } from '#app/widgets/goods/show-goods';
+import { showTipsOnLongPress } from '#app/widgets/goods/show-tips-on-long-press';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import type { Component } from '#platform/ui/component';
@@ -50,7 +50,7 @@ class PanelWishPicker extends GamePanel<WishPicker> {
     left.text = StringUtil.format(FW.G_W('剩余{0}次'), number);
     row.setSelectedPage(row.controllers.has('选中') ? '选中' : 'select', refId === this.chosen);
     row.setClick(() => this.choose(candidate));
-    showFloatOnHold(row, goods);
+    showTipsOnLongPress(row, goods);
   }
 
   private choose({ refId, number }: Candidate): void {

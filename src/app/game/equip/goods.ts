@@ -30,7 +30,7 @@ export const kinds: GoodsKinds = {
       const equip = DI.ModelMgr.ModelEquip.getEquipVo(goods.equipId);
       if (equip) DI.CtrlMgr.CtrlEquip.EquipInfo.load({ equip, state: EquipInfoState.inBag, num: count });
     },
-    tell: ({ refId }) =>
+    showDetails: ({ refId }) =>
       DI.CtrlMgr.CtrlEquip.EquipInfo.load({
         equip: Equip.preview(refId),
         state: EquipInfoState.onlyShown,

@@ -4,7 +4,7 @@ import type { CmdActivityTypeEnum } from '#app/generated/enums';
 import type { CmdRechargeTypeInfo } from '#app/generated/messages';
 import type { RechargeRow } from '#app/ref/rows/recharge';
 import { type OfferSource, offersOfEvent } from '#app/widgets/offers/offer-source';
-import { isGone, type Pack, showPacks } from '#app/widgets/offers/show-packs';
+import { isSoldOut, type Pack, showPacks } from '#app/widgets/offers/show-packs';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { Component } from '#platform/ui/component';
@@ -98,7 +98,7 @@ const leftWords = ({ left }: Pack): string =>
   left === undefined ? FW.G_W('无限制') : StringUtil.format(FW.G_W('剩余:{0}'), left);
 
 function showKey(row: Component, pack: Pack): void {
-  row.controllers.get('限购')?.setSelectedPage(isGone(pack));
-  if (isGone(pack)) row.tm('btn_get').text = FW.G_W('已购买');
+  row.controllers.get('限购')?.setSelectedPage(isSoldOut(pack));
+  if (isSoldOut(pack)) row.tm('btn_get').text = FW.G_W('已购买');
   else if (!pack.row.goodsId) row.tm('btn_get').text = FW.G_W('免费领取');
 }

@@ -12,8 +12,8 @@ const fragments: GoodsKind = {
 };
 
 export const kinds: GoodsKinds = {
-  HERO: { isUnique: true, cell: 'hero', tell: openHeroPage },
-  HERO_DEBRIS: { ...fragments, isDebris: true, cell: 'hero', tips: '武将碎片', tell: openHeroPage },
+  HERO: { isUnique: true, cell: 'hero', showDetails: openHeroPage },
+  HERO_DEBRIS: { ...fragments, isDebris: true, cell: 'hero', tips: '武将碎片', showDetails: openHeroPage },
   HERO_DEBRIS_RANDOM: { ...fragments, tapKind: BAG_ITEM_TYPE_CLICK.HERO_RANDOM_DEBRIS, tips: '随机碎片' },
 };
 

@@ -4,7 +4,7 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { CmdActivityTypeEnum } from '#app/generated/enums';
-import { isAtLeisure } from '#app/widgets/when-idle';
+import { isPlayerIdle } from '#app/widgets/when-idle';
 import { drawingOf } from '#platform/look/naming/drawn-things';
 import { openActivity } from '#sandbox/events/running-activities';
 import { clock } from '#test/headless/clock';
@@ -223,11 +223,11 @@ it('collapses the buttons, and expands them for the guide', async () => {
 it('opens no offer while a screen is loading', async () => {
   proxy.unload();
   await screensSettled();
-  expect(isAtLeisure()).toBe(true);
+  expect(isPlayerIdle()).toBe(true);
   const loading = DI.CtrlMgr.getCtrlGuild();
-  expect(isAtLeisure()).toBe(false);
+  expect(isPlayerIdle()).toBe(false);
   await loading;
-  expect(isAtLeisure()).toBe(true);
+  expect(isPlayerIdle()).toBe(true);
 });
 
 it('opens gifts on arrival, and other offers one at a time when the player returns', async () => {

@@ -21,7 +21,7 @@ export const kinds: GoodsKinds = {
       return `${possibleAttributes}\n\n${possibleSkills}`;
     },
     tips: '简略',
-    tell: ({ refId, uniqueId }) =>
+    showDetails: ({ refId, uniqueId }) =>
       uniqueId
         ? DI.CtrlMgr.CtrlRune.openWonRune(uniqueId)
         : DI.CtrlMgr.CtrlBag.showItmeTipsByState({ resId: refId }, '简略'),

@@ -40,7 +40,7 @@ class LayerRuneChooseCompose extends MaterialChoice<RuneChooseComposeParams, Run
     this.com.setSelectedPage('有无', candidates().length > 0);
     const clash = ({ order }: Rune, [first]: readonly Rune[]) =>
       totalNum > 1 && first && first.order !== order ? '只能选取同品质天命' : undefined;
-    return new MaterialPicker(runeMaterials, { candidates, most: totalNum, clash }, chooseUniqueIds);
+    return new MaterialPicker(runeMaterials, { candidates, max: totalNum, conflict: clash }, chooseUniqueIds);
   }
 
   protected override showPiece(row: Component, { runeRefId }: Rune): void {

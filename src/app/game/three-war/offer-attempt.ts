@@ -1,6 +1,6 @@
 import { DI } from '#app/controller/di';
 import type { eActivityCopyPrice } from '#app/enum/shop';
-import { atTodaysPrice } from '#app/widgets/trade/todays-price';
+import { unlessDayChanged } from '#app/widgets/trade/unless-day-changed';
 import { FW } from '#framework/fw';
 import { Log } from '#framework/log';
 import { StringUtil } from '#framework/string-util';
@@ -27,6 +27,6 @@ export async function offerAttempt({ type, time, hint = '', buy, askAnew }: Offe
     return;
   }
   const text = StringUtil.format(FW.G_W(question), price.cost[0].number);
-  const rightCallback = atTodaysPrice(buy, askAnew);
+  const rightCallback = unlessDayChanged(buy, askAnew);
   DI.CtrlMgr.CtrlTip.showPanelTip({ tip: text + hint, isRich: true, isDouble: true, rightCallback });
 }

@@ -1,11 +1,11 @@
 import { DI } from '#app/controller/di';
 import { altarPoolId } from '#app/enum/summon';
-import { type DrawCount, paysForDraws } from '#app/widgets/trade/pay-for-draws';
+import { confirmDrawCost, type DrawCount } from '#app/widgets/trade/pay-for-draws';
 
 /** Makes offerings, if the player can pay for them. */
 export async function offer(count: DrawCount, isFree: boolean): Promise<void> {
   const wish = { poolId: altarPoolId, count, verb: '祭祀', reminder: 'dragonSoul' };
-  if (!isFree && !(await paysForDraws(wish))) return;
+  if (!isFree && !(await confirmDrawCost(wish))) return;
   const { ModelSummon } = DI.ModelMgr;
   if (count === 1) void ModelSummon.CmdSummonOnceReqMsgById(altarPoolId);
   else void ModelSummon.CmdSummonTenTimesReqMsgById(altarPoolId);

@@ -23,8 +23,8 @@ export class AmountSetter {
   }
 
   /** Sets the maximum and the initial amount. */
-  begin(most: number, first = most): void {
-    this.slider.max = Math.max(most, 1);
+  begin(max: number, first = max): void {
+    this.slider.max = Math.max(max, 1);
     this.choose(first);
   }
 

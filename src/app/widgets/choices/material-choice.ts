@@ -17,14 +17,14 @@ export abstract class MaterialChoice<Params, Piece> extends GameLayer<GameLayerP
   protected abstract showPiece(row: Component, piece: Piece): void;
 
   /** Shows the number of picked pieces, and everything else that depends on them. */
-  protected abstract showCount(picked: number, most: number): void;
+  protected abstract showCount(picked: number, max: number): void;
 
   protected abstract take(ids: Int64[]): void;
 
   override init(params: Params): void {
     const { com, names } = this;
     this.picker = this.pickerFor(params);
-    const showCount = () => this.showCount(this.picker.picked.length, this.picker.most);
+    const showCount = () => this.showCount(this.picker.picked.length, this.picker.max);
     this.picker.showIn(com.tm(names.list, List), (row, piece) => this.showPiece(row, piece), showCount);
     com.tm(names.sure).setClick(() => {
       const { ids } = this.picker;

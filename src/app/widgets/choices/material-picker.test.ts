@@ -55,8 +55,8 @@ test('never picks locked, too good or hidden pieces for the player', () => {
 
 test('refuses more than the maximum, but replaces a single pick', () => {
   const owned = pieces();
-  const pickTwo = (most: number) => {
-    const picker = new MaterialPicker(kind, { candidates: () => owned, most }, [1]);
+  const pickTwo = (max: number) => {
+    const picker = new MaterialPicker(kind, { candidates: () => owned, max }, [1]);
     const refusals = [picker.toggle(owned[2]), picker.toggle(owned[3])];
     return [refusals.filter(refusal => refusal).length, picker.ids];
   };

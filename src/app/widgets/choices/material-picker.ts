@@ -18,11 +18,11 @@ interface MaterialOptions<Piece> {
   /** Returns all suitable pieces, in display order. */
   candidates(): readonly Piece[];
   /** Maximum number of picks. With 1, a new pick replaces the old one. Default: unlimited. */
-  most?: number;
+  max?: number;
   /** Returns the reason why a piece can't be combined with those that are picked, such as "只能选取同品质宝石". */
-  clash?(piece: Piece, picked: readonly Piece[]): string | undefined;
+  conflict?(piece: Piece, picked: readonly Piece[]): string | undefined;
   /** Called instead of showing the obstacle when the player taps on a piece that has one, for example to unlock it. */
-  free?(piece: Piece): unknown;
+  onObstacle?(piece: Piece): unknown;
   /** Whether the piece is too good for `fill`. The player can still pick it himself. */
   isTooGood?(piece: Piece): boolean;
 }
@@ -34,15 +34,14 @@ interface MaterialOptions<Piece> {
  * ```ts
  * const picker = new MaterialPicker(gemMaterials, {
  *   candidates: () => ModelGem.Gems.filter(({ canCompose }) => canCompose),
- *   most: ModelGem.gemComposNum,
+ *   max: ModelGem.gemComposNum,
  * });
  * picker.showIn(com.tm('list', List), this.showGem, this.showCount);
  * com.tm('btn_one_add').setClick(() => picker.fill());
  * com.tm('btn_compose').setClick(() => askBeforeLoss(gemMaterials, picker.picked, () => this.send(picker.ids)));
  * ```
  *
- * - Picks are kept by unique ids. What is gone, worn or locked since then is no longer picked, and a list in another
- *   - Picks are stored by unique ids. Pieces that were sold, worn or locked meanwhile are no longer picked.
+ * - Picks are stored by unique ids. Pieces that were sold, worn or locked meanwhile are no longer picked.
  * - `filter` limits the displayed pieces and those that `fill` picks. Other picks stay.
  * - `fill` picks the least valuable pieces. It skips those with an obstacle and those that are too good.
  * - The rows of the list need the controller 选中. A tap on a piece that can't be picked shows the reason.
@@ -58,25 +57,25 @@ export class MaterialPicker<Piece> {
 
   constructor(
     private readonly kind: MaterialKind<Piece>,
-    private readonly wishes: MaterialOptions<Piece>,
+    private readonly options: MaterialOptions<Piece>,
     chosen: readonly Int64[] = [],
   ) {
     this.chosen = chosen;
   }
 
-  get most(): number {
-    return this.wishes.most ?? Number.POSITIVE_INFINITY;
+  get max(): number {
+    return this.options.max ?? Number.POSITIVE_INFINITY;
   }
 
   get offered(): readonly Piece[] {
-    const candidates = this.wishes.candidates();
+    const candidates = this.options.candidates();
     return this.filter ? candidates.filter(this.filter) : candidates;
   }
 
   get picked(): readonly Piece[] {
     const { chosen, kind } = this;
     if (!chosen.length) return [];
-    const pieces = this.wishes.candidates().filter(piece => chosen.includes(kind.idOf(piece)));
+    const pieces = this.options.candidates().filter(piece => chosen.includes(kind.idOf(piece)));
     const byId = new Map(pieces.map(piece => [kind.idOf(piece), piece]));
     return chosen.flatMap(id => byId.get(id) ?? []).filter(piece => !this.obstacle(piece));
   }
@@ -93,22 +92,22 @@ export class MaterialPicker<Piece> {
 
   /** Picks a piece, or removes it from the picks. Returns the reason if it can't be picked. */
   toggle(piece: Piece): string | undefined {
-    const { ids, picked, most } = this;
+    const { ids, picked, max } = this;
     const id = this.kind.idOf(piece);
     if (ids.includes(id)) {
       this.chosen = ids.filter(each => each !== id);
       return undefined;
     }
-    const refusal = this.obstacle(piece) ?? this.wishes.clash?.(piece, picked);
+    const refusal = this.obstacle(piece) ?? this.options.conflict?.(piece, picked);
     if (refusal) return refusal;
-    if (most !== 1 && picked.length >= most) return '选择数量已达上限';
-    this.chosen = most === 1 ? [id] : [...ids, id];
+    if (max !== 1 && picked.length >= max) return '选择数量已达上限';
+    this.chosen = max === 1 ? [id] : [...ids, id];
     return undefined;
   }
 
   /** All pieces that `fill` may pick, the least valuable first. */
   get spare(): Piece[] {
-    const { kind, wishes } = this;
+    const { kind, options: wishes } = this;
     return this.offered
       .filter(piece => !this.obstacle(piece) && !wishes.isTooGood?.(piece))
       .sort((left, right) => kind.order(left, right));
@@ -122,8 +121,8 @@ export class MaterialPicker<Piece> {
   fill(isEnough: (picked: readonly Piece[]) => boolean = () => false, spare = this.spare): void {
     const picked: Piece[] = [];
     for (const piece of spare) {
-      if (picked.length >= this.most || isEnough(picked)) break;
-      if (!this.wishes.clash?.(piece, picked)) picked.push(piece);
+      if (picked.length >= this.max || isEnough(picked)) break;
+      if (!this.options.conflict?.(piece, picked)) picked.push(piece);
     }
     this.chosen = picked.map(piece => this.kind.idOf(piece));
   }
@@ -149,8 +148,8 @@ export class MaterialPicker<Piece> {
       },
       (_index, _row, piece) => {
         DI.CtrlMgr.CtrlAudio.playSound('sound_ui_click');
-        if (this.wishes.free && this.obstacle(piece)) {
-          this.wishes.free(piece);
+        if (this.options.onObstacle && this.obstacle(piece)) {
+          this.options.onObstacle(piece);
           return;
         }
         const refusal = this.toggle(piece);

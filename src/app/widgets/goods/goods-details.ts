@@ -16,7 +16,7 @@ export interface ShownGoods {
 /** Opens the details of goods: a screen for their kind, or the common tips. */
 export function showGoodsDetails(goods: ShownGoods): void {
   const { refId, count, isCounted } = goods;
-  const { tell } = tapsOnGoods(refId);
+  const { showDetails: tell } = tapsOnGoods(refId);
   if (tell) {
     tell(goods);
   } else {

@@ -61,7 +61,7 @@ export interface GoodsTaps {
   /** Page of the tips when they are opened from the bag. Determines the available buttons. */
   tips?: string;
   /** Opens the details from a cell that only displays the goods. Default: opens their tips. */
-  tell?(goods: ShownGoods): unknown;
+  showDetails?(goods: ShownGoods): unknown;
   /** Opens the screen where the goods are used. Returns whether the tips can close. */
   use?(refId: number): boolean;
 }

@@ -28,27 +28,27 @@ export function showEventItems(
     const rows = await ModelAct.tableOf<ShopItemRow>(type, refName);
     const answer = rows && (await ModelAct.cmdActivityShopInfoReqMsg(rows.actId, refName));
     if (!answer || !view.isValid) return;
-    const wares = rows.map((refShop): ActivityShopData => {
+    const items = rows.map((refShop): ActivityShopData => {
       const { shopRefId, discount = 100 } = refShop;
-      const known = answer.shops.find(ware => ware.shopRefId === shopRefId);
+      const known = answer.shops.find(item => item.shopRefId === shopRefId);
       const cmdShopVO = known ?? { shopRefId, discount, soldNum: 0, sellOut: false };
       return { actId: rows.actId, refName, cmdShopVO, refShop };
     });
     const sort = ({ refShop }: ActivityShopData) => refShop.sort ?? 0;
-    list.update(wares.toSorted((a, b) => shelfOf(a) - shelfOf(b) || sort(a) - sort(b)));
+    list.update(items.toSorted((a, b) => availabilityOrder(a) - availabilityOrder(b) || sort(a) - sort(b)));
   };
   list.initVirtualList(
     view,
-    (_index, cell, ware: ActivityShopData) => {
-      showShopItem(cell, ware, names);
-      if (cell.controllers.has('vip限制')) showLock(cell, ware);
+    (_index, cell, item: ActivityShopData) => {
+      showShopItem(cell, item, names);
+      if (cell.controllers.has('vip限制')) showLock(cell, item);
     },
-    (_index, _cell, ware: ActivityShopData) => buyItem(ware),
+    (_index, _cell, item: ActivityShopData) => buyItem(item),
   );
   view.listen(DI.DIEvent, DIEventType.BACK_SERVER_SHOP_PURCHASE_INFO, (_answer, bought) => {
     if (bought.jsonName !== refName) return;
-    const wares = list.getItemDatas<ActivityShopData>();
-    const { item = [] } = wares.find(({ refShop }) => refShop.shopRefId === bought.shopRefId)?.refShop ?? {};
+    const items = list.getItemDatas<ActivityShopData>();
+    const { item = [] } = items.find(({ refShop }) => refShop.shopRefId === bought.shopRefId)?.refShop ?? {};
     DI.CtrlMgr.CtrlTip.showRewardGet(
       item.map(({ refId, number }) => ({ refId, number: number * bought.number })),
     );
@@ -59,7 +59,7 @@ export function showEventItems(
 }
 
 /** Sort key: first available items, then those that need a higher VIP level, at the end sold out ones. */
-function shelfOf({ cmdShopVO, refShop }: ActivityShopData): number {
+function availabilityOrder({ cmdShopVO, refShop }: ActivityShopData): number {
   if (cmdShopVO.sellOut) return Number.MAX_SAFE_INTEGER;
   const needed = DI.ModelMgr.ModelShop.getNeedVip(refShop, cmdShopVO);
   return needed > (DI.CacheMgr.getCmdPlayer()?.vipLevel ?? 0) ? needed : 0;

@@ -32,7 +32,7 @@ interface PackLook {
   /** Called with the state of the offers, such as their end time. */
   onInfo?: (info: CmdRechargeTypeInfo) => void;
   /** Called if the server doesn't answer. Default: the list stays as it is. */
-  onSilence?: () => void;
+  onNoAnswer?: () => void;
 }
 
 /** Formats the remaining purchases as "可购买3次". */
@@ -46,11 +46,11 @@ const names = {
   title: ['lb_name', 'lb_title', 'text_name', 'name', 'title', 'text_tips', '文本_礼包名称', '文本_名字'],
   limit: ['text_limitNum', 'lb_limit', 'text_buy', '文本_限购', 'lb_count', 'lb_delay', 'tb_last'],
   goods: ['list_item', 'list_reward', 'list_goods', 'list'],
-  key: ['btn_buy', '按钮_购买', 'btn_get'],
+  button: ['btn_buy', '按钮_购买', 'btn_get'],
 };
 /** Controllers for packs that are sold out, and for those that aren't. */
-const goneSwitches = ['已购买', '售罄', 'sellOut'];
-const thereSwitches = ['能否购买', 'canBuy'];
+const soldOutControllers = ['已购买', '售罄', 'sellOut'];
+const availableControllers = ['能否购买', 'canBuy'];
 
 /**
  * Shows packs in a list until the screen or tab closes, with sold out ones at the end. Their buttons order the pack, or
@@ -66,7 +66,7 @@ const thereSwitches = ['能否购买', 'canBuy'];
  * @returns a function that reloads the list
  */
 export function showPacks(view: AnyView, list: List, source: OfferSource, look: PackLook = {}): () => void {
-  const { pick = ofRound, onInfo, onSilence } = look;
+  const { pick = ofRound, onInfo, onNoAnswer: onSilence } = look;
   list.initVirtualList(view, (_index, com, pack: Pack) => showPack(com, pack, source, look));
   return followOffers(view, source, offers => {
     if (!offers) {
@@ -76,7 +76,7 @@ export function showPacks(view: AnyView, list: List, source: OfferSource, look: 
     const { rows, info } = offers;
     onInfo?.(info);
     const packs = pick(rows, info).map(row => packOf(row, info));
-    list.update(packs.toSorted((a, b) => Number(isGone(a)) - Number(isGone(b))));
+    list.update(packs.toSorted((a, b) => Number(isSoldOut(a)) - Number(isSoldOut(b))));
   });
 }
 
@@ -116,14 +116,14 @@ export function packOf(row: RechargeRow, { buyInfo }: CmdRechargeTypeInfo): Pack
   return { row, bought, left: row.count ? Math.max(row.count - bought, 0) : undefined };
 }
 
-export const isGone = ({ left }: Pack): boolean => left === 0;
+export const isSoldOut = ({ left }: Pack): boolean => left === 0;
 
 const ofRound = (rows: readonly RechargeRow[], info: CmdRechargeTypeInfo): readonly RechargeRow[] =>
   rows.filter(({ round = info.round }) => round === info.round);
 
 /** Fills the row of a pack: its name, contents, remaining purchases and price. */
 export function showPack(com: Component, pack: Pack, source: OfferSource, look: PackLook = {}): void {
-  const { limit = leftWords, more } = look;
+  const { limit = limitText, more } = look;
   const { name, reward } = pack.row;
   const child = (part: keyof typeof names) => names[part].map(name => com.find(name)).find(Boolean);
   const title = child('title');
@@ -139,33 +139,33 @@ export function showPack(com: Component, pack: Pack, source: OfferSource, look: 
   }
   const goods = child('goods');
   if (goods instanceof List) showGoods(goods, reward);
-  const key = child('key') as Component;
-  showBuyKey(key, pack, source);
-  turnSwitches(com, pack);
-  const saysSo = [...goneSwitches, ...thereSwitches].some(name => com.controllers.has(name));
-  if (isGone(pack) && !saysSo) key.text = FW.G_W('售罄');
+  const button = child('button') as Component;
+  showBuyButton(button, pack, source);
+  setSoldOutPages(com, pack);
+  const saysSo = [...soldOutControllers, ...availableControllers].some(name => com.controllers.has(name));
+  if (isSoldOut(pack) && !saysSo) button.text = FW.G_W('售罄');
   more?.(com, pack);
 }
 
 /** Shows a pack's price on a button. A tap orders the pack, or claims it if it is free. */
-export function showBuyKey(key: Component, pack: Pack, source: OfferSource): void {
+export function showBuyButton(button: Component, pack: Pack, source: OfferSource): void {
   const { row } = pack;
-  key.text = row.goodsId ? priceText(row.goodsId) : FW.G_W('免费');
-  key.enabled = !isGone(pack);
-  key.setClick(() => (row.goodsId ? source.buy(row) : source.take(row)));
-  turnSwitches(key, pack);
+  button.text = row.goodsId ? priceText(row.goodsId) : FW.G_W('免费');
+  button.enabled = !isSoldOut(pack);
+  button.setClick(() => (row.goodsId ? source.buy(row) : source.take(row)));
+  setSoldOutPages(button, pack);
 }
 
 /** Sets the controllers for sold out and available packs. Each design has only some of them. */
-function turnSwitches({ controllers }: Component, pack: Pack): void {
-  const gone = isGone(pack);
+function setSoldOutPages({ controllers }: Component, pack: Pack): void {
+  const gone = isSoldOut(pack);
   const isPaid = !!pack.row.goodsId;
   const turn = (name: string, isOn: boolean) => controllers.get(name)?.setSelectedPage(isOn);
   turn('折扣', isPaid && !gone && DI.ModelMgr.ModelPublicData.isDiscount);
   turn('红点', !isPaid && !gone);
-  for (const name of goneSwitches) turn(name, gone);
-  for (const name of thereSwitches) turn(name, !gone);
+  for (const name of soldOutControllers) turn(name, gone);
+  for (const name of availableControllers) turn(name, !gone);
 }
 
-const leftWords = ({ left }: Pack): string =>
+const limitText = ({ left }: Pack): string =>
   left === undefined ? '' : StringUtil.format(FW.G_W('限购{0}'), left);

@@ -10,8 +10,8 @@ import { BigNum } from '#libutil/big-num';
 import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { showGoods } from '../goods/show-goods';
-import { ownInfo, showHead } from './show-head';
-import { showPlace, showPlaces } from './show-place';
+import { ownInfo, showAvatar } from './show-avatar';
+import { showRank, showRankRange } from './show-rank';
 
 /** Tab with a ranking of the best scores and the player's own score. Its design uses `bestPage`. */
 export abstract class RankingTab<Proxy extends GameTabProxy> extends GameTab<Proxy> {
@@ -23,7 +23,7 @@ export abstract class RankingTab<Proxy extends GameTabProxy> extends GameTab<Pro
     this.com.tm('com_own').visible = false;
     this.com.tm('list', List).initVirtualList(this, (index, row: Component, entry: CmdRankDataInfo) => {
       this.showPlayer(row, entry.info, entry.power, entry.playerScore);
-      showPlace(row, index + 1);
+      showRank(row, index + 1);
     });
   }
 
@@ -44,11 +44,11 @@ export abstract class RankingTab<Proxy extends GameTabProxy> extends GameTab<Pro
     row.visible = true;
     row.setSelectedPage('我的排名', true);
     this.showPlayer(row, ownInfo(), DI.CacheMgr.getCmdPlayer()!.power, myScore);
-    showPlace(row, myRank);
+    showRank(row, myRank);
   }
 
   private showPlayer(row: Component, info: CmdPlayerSimpleInfo | null, power: unknown, score: unknown): void {
-    showHead(row.tm('com_head'), info);
+    showAvatar(row.tm('com_head'), info);
     row.tm('lb_name').text = info?.name ?? '';
     row.tm('lb_power').text = BigNum.shortNumNew(Number(power));
     row.tm('lb_score').text = this.write(Number(score));
@@ -56,10 +56,10 @@ export abstract class RankingTab<Proxy extends GameTabProxy> extends GameTab<Pro
 }
 
 /** Shows the rewards for each rank. The page's design uses `prizePage`. */
-export function showPrizes(page: Component, prizes: readonly RankReward[]): void {
+export function showRankRewards(page: Component, prizes: readonly RankReward[]): void {
   const list = page.tm('list', List);
   list.initVirtualList(undefined, (_index, row: Component, tier: RankReward) => {
-    showPlaces(row, tier, 'text_rank');
+    showRankRange(row, tier, 'text_rank');
     showGoods(row.tm('list_reward', List), tier.reward);
   });
   list.update(prizes);

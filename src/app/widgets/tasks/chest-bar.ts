@@ -4,7 +4,7 @@ import type { Component } from '#platform/ui/component';
 import { ProgressBar } from '#platform/ui/progress-bar';
 
 /** A chest on a progress bar. */
-export interface RoadChest {
+export interface BarChest {
   /** Points that unlock it. */
   needed: number;
   reward: readonly Goods[];
@@ -17,7 +17,7 @@ export interface RoadChest {
 }
 
 /** A part of the bar, from 0 at its left end to 1 at its right. */
-interface Stretch {
+interface BarRange {
   from: number;
   to: number;
 }
@@ -32,33 +32,33 @@ export const runTime = 0.3;
  * The design needs the bar `progress_point` and, for each chest, the chest itself `box_1` or `com_box1`. Optional are
  * its label `text_point1` and `com_range1`, which marks the part of the bar before it.
  */
-export function showChestBar(com: Component, points: number, chests: readonly RoadChest[]): void {
+export function showChestBar(com: Component, points: number, chests: readonly BarChest[]): void {
   const bar = com.tm('progress_point', ProgressBar);
   const needed = chests.map(chest => chest.needed);
-  const ways = chests.map((_chest, index) => wayTo(com, bar, index));
+  const ways = chests.map((_chest, index) => rangeBefore(com, bar, index));
   bar.tweenValue(barPercent(points, needed, ways), runTime);
   for (const [index, chest] of chests.entries()) {
     const number = index + 1;
     const threshold = com.find(`text_point${number}`);
     if (threshold) threshold.text = chest.label ?? String(chest.needed);
     const box = com.find(`box_${number}`) ?? com.tm(`com_box${number}`);
-    const waits = isWaiting(points, chest);
+    const waits = canOpen(points, chest);
     const [closed, ready, opened] = box.tmc('状态').hasPage('打开')
       ? ['关闭', '关闭', '打开']
       : ['未领取', '可领取', '已领取'];
     box.setSelectedPage('状态', chest.isOpened ? opened : waits ? ready : closed);
     box.setSelectedPage('红点', waits);
-    const look = chest.look ?? (() => lookInto(chest));
+    const look = chest.look ?? (() => showContents(chest));
     box.setClick(() => (waits ? chest.open() : look()));
   }
 }
 
 /** Whether the player can open a chest. */
-export function isWaiting(points: number, { needed, isOpened }: RoadChest): boolean {
+export function canOpen(points: number, { needed, isOpened }: BarChest): boolean {
   return points >= needed && !isOpened;
 }
 
-function lookInto({ reward }: RoadChest): void {
+function showContents({ reward }: BarChest): void {
   const rewards = { tlCmdGoods: [...reward] };
   void DI.CtrlMgr.getCtrlGameCopy(copies =>
     copies.gameCopyExpeditionReward.load({ desc: '宝箱奖励', rewards }),
@@ -66,7 +66,7 @@ function lookInto({ reward }: RoadChest): void {
 }
 
 /** Returns the part of the bar that leads to a chest, if the design marks it. */
-function wayTo(com: Component, { x, width }: ProgressBar, index: number): Stretch | undefined {
+function rangeBefore(com: Component, { x, width }: ProgressBar, index: number): BarRange | undefined {
   const mark = com.find(`com_range${index + 1}`);
   return mark && { from: (mark.x - x) / width, to: (mark.x + mark.width - x) / width };
 }
@@ -81,7 +81,7 @@ function wayTo(com: Component, { x, width }: ProgressBar, index: number): Stretc
 export function barPercent(
   points: number,
   needed: readonly number[],
-  stretches: readonly (Stretch | undefined)[],
+  stretches: readonly (BarRange | undefined)[],
 ): number {
   const shareOf = (index: number): number => {
     if (points >= needed[index]) return 1;

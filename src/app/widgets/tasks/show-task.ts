@@ -76,15 +76,15 @@ export function showTask(view: AnyView, com: Component, { task, row }: ShownTask
   if (goods instanceof List) showGoods(goods, row.reward);
   else if (row.reward[0]) fillCell(goods ?? com.tm('com_icon'), row.reward[0]);
 
-  const claimKey = child('claim') as Component;
-  claimKey.text = FW.G_W(status === TaskState.Finished ? '已领取' : '领取');
-  claimKey.enabled = status !== TaskState.Finished;
-  claimKey.setClick(() => claim(taskRefId));
-  const goKey = child('go');
-  if (goKey) {
-    goKey.visible = !!row.targetLocation || !!hint || !!go;
+  const claimButton = child('claim') as Component;
+  claimButton.text = FW.G_W(status === TaskState.Finished ? '已领取' : '领取');
+  claimButton.enabled = status !== TaskState.Finished;
+  claimButton.setClick(() => claim(taskRefId));
+  const goButton = child('go');
+  if (goButton) {
+    goButton.visible = !!row.targetLocation || !!hint || !!go;
     const goElsewhere = go ?? (() => DI.showTipFW(hint!));
-    goKey.setClick(() => (row.targetLocation ? void goTo(view, row, anyLevel) : goElsewhere()));
+    goButton.setClick(() => (row.targetLocation ? void goTo(view, row, anyLevel) : goElsewhere()));
   }
 
   const state = com.controllers.get('状态') ?? com.controllers.get('type');
@@ -94,7 +94,7 @@ export function showTask(view: AnyView, com: Component, { task, row }: ShownTask
     显示前往: !!row.targetLocation,
     进度: !!target,
   });
-  for (const part of [com, claimKey]) setPages(part, { 红点: status === TaskState.Achieved });
+  for (const part of [com, claimButton]) setPages(part, { 红点: status === TaskState.Achieved });
   look.more?.(com, task);
 }
 

@@ -61,20 +61,20 @@ function withOthers(known: readonly CmdTaskVO[], type: TaskShowType): ShownTask[
 /**
  * Shows a button that claims all rewards of a list, while there are any. Call it in `enter`.
  *
- * @param isMoreWaiting - whether there are further rewards, such as a chest
+ * @param hasMoreToClaim - whether there are further rewards, such as a chest
  */
 export function showClaimAll(
   view: AnyView,
-  key: UIObject,
+  button: UIObject,
   type: TaskShowType,
-  isMoreWaiting = () => false,
+  hasMoreToClaim = () => false,
 ): void {
   const { ModelTaskShow } = DI.ModelMgr;
   const show = () => {
     const tasks = ModelTaskShow.getTasksByType(type) ?? [];
-    key.visible = tasks.some(({ status }) => status === TaskState.Achieved) || isMoreWaiting();
+    button.visible = tasks.some(({ status }) => status === TaskState.Achieved) || hasMoreToClaim();
   };
-  key.setClick(() => ModelTaskShow.CmdTaskTakeRewardReqMsg(0, type));
+  button.setClick(() => ModelTaskShow.CmdTaskTakeRewardReqMsg(0, type));
   for (const event of [DIEventType.TASK_SHOW_LIST, DIEventType.TASK_SHOW_ACTIVE_REWARD] as const) {
     view.listen(DI.DIEvent, event, show);
   }
@@ -88,7 +88,7 @@ export function showClaimAll(
  * override getGuideCom = ({ refId }: { refId: number }) => claimKeyOf(this.com.tm('list_mid', List), refId);
  * ```
  */
-export function claimKeyOf(list: List, taskRefId: number): UIObject | undefined {
+export function claimButtonOf(list: List, taskRefId: number): UIObject | undefined {
   const index = list.getItemDatas<CmdTaskVO>().findIndex(task => task.taskRefId === taskRefId);
   return list.getChildAt(list.itemIndexToChildIndex(index))?.find('btn_reward');
 }

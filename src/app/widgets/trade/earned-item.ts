@@ -26,9 +26,9 @@ const namesOnShelf = {
  *
  * @param need - condition: "试练塔30星解锁"
  */
-export function showEarnedItem(cell: Component, ware: ShopItem, isLocked: boolean, need: string): void {
-  showShopItem(cell, ware, namesOnShelf);
-  cell.tm('lb_limit_tip').text = FW.G_W(ShopLimitTipType[`type${ware.refShop.buyType}`] ?? '');
+export function showEarnedItem(cell: Component, item: ShopItem, isLocked: boolean, need: string): void {
+  showShopItem(cell, item, namesOnShelf);
+  cell.tm('lb_limit_tip').text = FW.G_W(ShopLimitTipType[`type${item.refShop.buyType}`] ?? '');
   cell.setSelectedPage('权限', isLocked ? '不满足' : '满足');
   cell.tm('lb_buy_limitTip').text = need;
   // A tap on any part of a locked item should show the same message.
@@ -36,10 +36,10 @@ export function showEarnedItem(cell: Component, ware: ShopItem, isLocked: boolea
 }
 
 /** Opens the purchase dialog for such an item, or shows why the player can't buy it. */
-export function sellEarnedItem(ware: ShopItem, isLocked: boolean): void {
+export function sellEarnedItem(item: ShopItem, isLocked: boolean): void {
   if (isLocked) DI.showTipFW('未解锁');
-  else if (ware.cmdShopVO.sellOut) DI.showTipFW('已售完');
-  else buyItem(ware);
+  else if (item.cmdShopVO.sellOut) DI.showTipFW('已售完');
+  else buyItem(item);
 }
 
 /**

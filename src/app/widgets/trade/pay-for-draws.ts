@@ -20,7 +20,7 @@ export function prizesInPool(poolId: number): Goods[] {
   );
 }
 
-interface DrawWish {
+interface DrawOptions {
   poolId: number;
   count: DrawCount;
   /** Name for drawing from this pool: 祭祀. */
@@ -38,7 +38,7 @@ interface DrawWish {
  * if (await paysForDraws(wish)) void DI.ModelMgr.ModelSummon.CmdSummonTenTimesReqMsgById(altarPoolId);
  * ```
  */
-export async function paysForDraws({ poolId, count, verb, reminder }: DrawWish): Promise<boolean> {
+export async function confirmDrawCost({ poolId, count, verb, reminder }: DrawOptions): Promise<boolean> {
   const { ModelBag } = DI.ModelMgr;
   const { voucher, price } = priceInPool(poolId, count);
   const missing = voucher.number - ModelBag.getBagItemNum(voucher.refId);

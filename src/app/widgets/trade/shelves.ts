@@ -4,11 +4,11 @@ import type { List } from '#platform/ui/list';
 const empty = { url: 'ui://公用0组件/组件_空架', height: 280, aRow: 3 };
 
 /** Returns the component for an empty slot, for the list's `initVirtualList`. */
-export const shelfFor = (_index: number, ware: unknown): string | undefined => (ware ? undefined : empty.url);
+export const shelfFor = (_index: number, item: unknown): string | undefined => (item ? undefined : empty.url);
 
 /** Shows items on shelves, and fills the list's height with empty ones. */
-export function fillShelves(list: List, wares: readonly unknown[]): void {
+export function fillShelves(list: List, items: readonly unknown[]): void {
   const { height, aRow } = empty;
-  const rows = Math.max(Math.ceil(wares.length / aRow), Math.round(list.height / height));
-  list.update2(rows * aRow, wares);
+  const rows = Math.max(Math.ceil(items.length / aRow), Math.round(list.height / height));
+  list.update2(rows * aRow, items);
 }

@@ -32,7 +32,7 @@ export interface ActivityShopData extends ShopItem {
 }
 
 /** Currencies of shops that use points: a `key` of `sundriesRef` by the shop's key. */
-const pointsOfShops: Readonly<Record<string, string | undefined>> = {
+const pointsByShop: Readonly<Record<string, string | undefined>> = {
   ladder: 'ladderPoints',
   qiQinQiZong: 'manzuPoints',
   threeVThree: 'duikangjifen',
@@ -42,26 +42,26 @@ const pointsOfShops: Readonly<Record<string, string | undefined>> = {
  * Returns the items that the server lists, in display order. Skips those without a row, which a newer server may have.
  */
 export function waresListed(shops: readonly CmdShopVO[], refShopTypeKey?: string): ShopTableItem[] {
-  const wares = shops.flatMap((ware): ShopTableItem[] => {
-    const refShop = DI.Ref.RefMgrshopRef.getRef('shopRefId', ware.shopRefId);
-    return refShop ? [{ cmdShopVO: { ...ware, refShopTypeKey }, refShop }] : [];
+  const items = shops.flatMap((item): ShopTableItem[] => {
+    const refShop = DI.Ref.RefMgrshopRef.getRef('shopRefId', item.shopRefId);
+    return refShop ? [{ cmdShopVO: { ...item, refShopTypeKey }, refShop }] : [];
   });
-  return wares.sort((a, b) => a.refShop.sort - b.refShop.sort);
+  return items.sort((a, b) => a.refShop.sort - b.refShop.sort);
 }
 
 /** Returns all items of a shop, in display order. The server may omit those that the player hasn't bought yet. */
-export function waresOfShop(
+export function itemsOfShop(
   { id, key }: Pick<ShopLabelRow, 'id' | 'key'>,
   shops: readonly CmdShopVO[],
 ): ShopTableItem[] {
-  const wares = DI.Ref.RefMgrshopRef.getTlRef('shopType', id).map((refShop): ShopTableItem => {
+  const items = DI.Ref.RefMgrshopRef.getTlRef('shopType', id).map((refShop): ShopTableItem => {
     const { shopRefId, discount, amount } = refShop;
-    const known = shops.find(ware => ware.shopRefId === shopRefId);
+    const known = shops.find(item => item.shopRefId === shopRefId);
     const soldNum = known?.soldNum ?? 0;
     const sellOut = !!known?.sellOut || (amount > 0 && soldNum >= amount);
     return { cmdShopVO: { ...known, shopRefId, discount, soldNum, sellOut, refShopTypeKey: key }, refShop };
   });
-  return wares.sort((a, b) => a.refShop.sort - b.refShop.sort);
+  return items.sort((a, b) => a.refShop.sort - b.refShop.sort);
 }
 
 /**
@@ -77,7 +77,7 @@ export function priceOf({ cmdShopVO, refShop }: ShopItem): Goods {
 export function amountToPayWith(refId: number, shopKey = ''): number {
   const owned = DI.ModelMgr.ModelBag.getBagItemNum(refId);
   if (owned) return owned;
-  const points = DI.Ref.RefMgrsundriesRef.getRef('key', pointsOfShops[shopKey]);
+  const points = DI.Ref.RefMgrsundriesRef.getRef('key', pointsByShop[shopKey]);
   return DI.CacheMgr.getCmdSundriesVO(points?.refId ?? refId)?.number ?? 0;
 }
 

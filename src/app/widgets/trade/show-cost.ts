@@ -27,14 +27,14 @@ export function showCosts(com: Component, costs: readonly Goods[]): void {
  * showPrice(this.com.tm('btn_draw'), price);
  * ```
  */
-export function showPrice(key: Component, price: Goods | undefined): void {
+export function showPrice(button: Component, price: Goods | undefined): void {
   const isFree = !price?.number;
-  if (key.controllers.has('免费')) key.setSelectedPage('免费', isFree);
+  if (button.controllers.has('免费')) button.setSelectedPage('免费', isFree);
   if (isFree) return;
   const { ModelBag } = DI.ModelMgr;
-  ModelBag.setResIcon(key.tm('icon'), price.refId, false);
+  ModelBag.setResIcon(button.tm('icon'), price.refId, false);
   const colour = ModelBag.checkGoodsEnough([price]) ? '' : textColor.Red;
-  UIExtendUtil.setText(key.tm('lb_cost'), BigNum.shortNum(price.number), colour);
+  UIExtendUtil.setText(button.tm('lb_cost'), BigNum.shortNum(price.number), colour);
 }
 
 export function colourOfCost(goods: Goods): textColor {

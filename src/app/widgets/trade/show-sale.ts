@@ -12,11 +12,11 @@ interface Sale {
   /** Price of a single piece. */
   price: Goods;
   /** Maximum number of pieces. */
-  most: number;
+  max: number;
 }
 
 /** Fills the dialog for buying several pieces. Returns the control that sets their number. */
-export function showSale(com: Component, { goods, name, price, most }: Sale): AmountSetter {
+export function showSale(com: Component, { goods, name, price, max }: Sale): AmountSetter {
   const { ModelBag } = DI.ModelMgr;
   com.tm('com_counter.com_item', ViewGoodsItem).updateByRefId(goods.refId, goods.number);
   com.tm('com_counter.lb_name').text = FW.G_W(name);
@@ -28,6 +28,6 @@ export function showSale(com: Component, { goods, name, price, most }: Sale): Am
   const setter = new AmountSetter(com, () => {
     com.tm('btn_sure.lb_cost').text = BigNum.shortNum(setter.amount * price.number);
   });
-  setter.begin(most, 1);
+  setter.begin(max, 1);
   return setter;
 }

@@ -33,11 +33,11 @@ const usualNames = {
  */
 export function showShopItem(
   cell: Component,
-  ware: ShopItem,
+  item: ShopItem,
   otherNames: Partial<typeof usualNames> = {},
 ): void {
   const names = { ...usualNames, ...otherNames };
-  const { cmdShopVO, refShop } = ware;
+  const { cmdShopVO, refShop } = item;
   const { ModelBag, ModelShop } = DI.ModelMgr;
   const [goods] = refShop.item;
   if (names.item) fillCell(cell.tm(names.item), goods);
@@ -45,7 +45,7 @@ export function showShopItem(
   const title = cell.find(names.name);
   if (title) title.text = FW.G_W(refShop.name);
 
-  const price = priceOf(ware);
+  const price = priceOf(item);
   ModelBag.setResIcon(cell.tm(names.currency), price.refId, false);
   cell.tm(names.cost).text = BigNum.shortNum(price.number);
   const discount = cmdShopVO.discount || 100;
@@ -61,8 +61,8 @@ export function showShopItem(
 }
 
 /** Covers a shop item that needs a higher level or VIP level, and shows which. */
-export function showLock(cell: Component, ware: ShopItem, cover: '有黑底' | '无黑底' = '有黑底'): void {
-  const lock = lockOf(ware);
+export function showLock(cell: Component, item: ShopItem, cover: '有黑底' | '无黑底' = '有黑底'): void {
+  const lock = lockOf(item);
   cell.setSelectedPage('vip限制', lock ? cover : '否');
   cell.tm('text_vip').text = lock?.words ?? '';
   if (lock) cell.setSelectedPage('限购', false);
@@ -72,11 +72,11 @@ export function showLock(cell: Component, ware: ShopItem, cover: '有黑底' | '
  * Opens the purchase dialog for a shop item, or shows why the player can't buy it. Use `whenBought` to refresh the shop
  * afterwards.
  */
-export function buyItem(ware: ShopItem | ActivityShopData): void {
-  const { cmdShopVO } = ware;
+export function buyItem(item: ShopItem | ActivityShopData): void {
+  const { cmdShopVO } = item;
   const soldOut = cmdShopVO.sellOut ? FW.G_W('已售完!') : undefined;
-  const reason = soldOut ?? lockOf(ware)?.refusal ?? lackOfMoney(ware);
-  const offer = 'actId' in ware ? ware : cmdShopVO;
+  const reason = soldOut ?? lockOf(item)?.refusal ?? lackOfMoney(item);
+  const offer = 'actId' in item ? item : cmdShopVO;
   if (reason) DI.showTip(reason);
   else void DI.CtrlMgr.getCtrlSage(({ SageShopPurchase }) => SageShopPurchase.load(offer));
 }
@@ -98,9 +98,9 @@ function lockOf({ cmdShopVO, refShop }: ShopItem): { words: string; refusal: str
 }
 
 /** Returns which currency the player lacks for even one piece; `undefined` if he can pay. */
-export function lackOfMoney(ware: ShopItem): string | undefined {
-  const { refId, number } = priceOf(ware);
-  if (amountToPayWith(refId, ware.cmdShopVO.refShopTypeKey) >= number) return undefined;
+export function lackOfMoney(item: ShopItem): string | undefined {
+  const { refId, number } = priceOf(item);
+  if (amountToPayWith(refId, item.cmdShopVO.refShopTypeKey) >= number) return undefined;
   const name = DI.Ref.getItemNameById(refId);
   return StringUtil.format(FW.G_W('{0}不足无法购买!'), FW.G_W(name));
 }

@@ -5,7 +5,7 @@ import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { refreshAt } from '../refresh-at';
-import { amountToPayWith, type ShopItem, waresOfShop } from './shop-item';
+import { amountToPayWith, itemsOfShop, type ShopItem } from './shop-item';
 import { buyItem, showShopItem } from './show-shop-item';
 import { whenBought } from './when-bought';
 
@@ -17,7 +17,7 @@ const usualParts = {
   currency: 'icon_item',
   amount: '文本_数量',
   buy: '按钮_购买',
-  ware: {
+  itemParts: {
     item: 'com_icon',
     name: '文本_名称',
     currency: 'icon_item',
@@ -55,15 +55,15 @@ export function showShop(
     const answer = await ModelShop.requestCmdShopList(label.id);
     if (!answer || !view.isValid) return;
     const isSoldOut = ({ cmdShopVO }: ShopItem) => Number(cmdShopVO.sellOut);
-    const wares = waresOfShop(label, answer.shops);
-    com.tm('list', List).update(wares.sort((one, other) => isSoldOut(one) - isSoldOut(other)));
+    const items = itemsOfShop(label, answer.shops);
+    com.tm('list', List).update(items.sort((one, other) => isSoldOut(one) - isSoldOut(other)));
     refreshAt(view, [answer.nextResetTime], load);
   };
   ModelBag.setResIcon(com.tm2(parts.currency), currency, false);
   com.tm2(parts.currency).setClick(() => DI.CtrlMgr.CtrlBag.showItmeTipsByState({ resId: currency }, '简略'));
-  com.tm('list', List).initVirtualList(undefined, (_index, cell: Component, ware: ShopItem) => {
-    showShopItem(cell, ware, parts.ware);
-    cell.tm2(parts.buy).setClick(() => (ware.cmdShopVO.sellOut ? DI.showTipFW(gone) : buyItem(ware)));
+  com.tm('list', List).initVirtualList(undefined, (_index, cell: Component, item: ShopItem) => {
+    showShopItem(cell, item, parts.itemParts);
+    cell.tm2(parts.buy).setClick(() => (item.cmdShopVO.sellOut ? DI.showTipFW(gone) : buyItem(item)));
   });
   whenBought(view, load);
   void load();

@@ -3,7 +3,7 @@ import type { CmdRechargeTypeInfo } from '#app/generated/messages';
 import type { RechargeRow } from '#app/ref/rows/recharge';
 import { ViewGoods } from '#app/widgets/goods/view-goods';
 import { type OfferSource, offersOfEvent } from '#app/widgets/offers/offer-source';
-import { isGone, packOf, showPacks } from '#app/widgets/offers/show-packs';
+import { isSoldOut, packOf, showPacks } from '#app/widgets/offers/show-packs';
 import { banquet, ProxyTabActivitySummonBanquetBase, TabActivitySummonBanquetBase } from './page-base';
 
 /** Daily packs of the banquet. */
@@ -26,7 +26,7 @@ class TabActivityBanquetDaily extends TabActivitySummonBanquetBase {
 
   private showGift(source: OfferSource, info: CmdRechargeTypeInfo): void {
     const [gift]: readonly RechargeRow[] = DI.ModelMgr.ModelAct.jsonMap.get(this._refName) ?? [];
-    const isTaken = isGone(packOf(gift, info));
+    const isTaken = isSoldOut(packOf(gift, info));
     this.com.setSelectedPage('已领取', isTaken);
     const cell = this.com.tm('com_icon', ViewGoods);
     cell.updateByCmdGoods(gift.reward[0]);

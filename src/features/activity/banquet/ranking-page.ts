@@ -4,7 +4,7 @@ import type { CmdGetTargetRankInfoRspMsg } from '#app/generated/messages';
 import type { RankReward } from '#app/ref/row-shapes';
 import { showGoods } from '#app/widgets/goods/show-goods';
 import { whenOffersChange } from '#app/widgets/offers/show-packs';
-import { showPlace } from '#app/widgets/players/show-place';
+import { showRank } from '#app/widgets/players/show-rank';
 import { ViewNewPlayerHeadItem } from '#app/widgets/players/view-new-player-head-item';
 import { FW } from '#framework/fw';
 import { Component } from '#platform/ui/component';
@@ -60,13 +60,13 @@ class TabActivityBanquetRank extends TabActivitySummonBanquetBase {
     void com.tm('com_head', ViewNewPlayerHeadItem).updateHead2(avatarId, avatarFrameId, level);
     com.tm('lb_name').text = nickname;
     com.tm('lb_score').text = '';
-    showPlace(com.tm('com_rank', Component), 0, 'lb_rank', '');
+    showRank(com.tm('com_rank', Component), 0, 'lb_rank', '');
   }
 
   private showOwn({ myRank, myScore }: CmdGetTargetRankInfoRspMsg, actId: string): void {
     const { com } = this;
     com.tm('lb_score').text = `${myScore}${FW.G_W('次')}`;
-    showPlace(com.tm('com_rank', Component), myRank);
+    showRank(com.tm('com_rank', Component), myRank);
     com
       .tm('btn_rank')
       .setClick(() => DI.CtrlMgr.getCtrlRank(ranks => ranks.showLayerRank(SummonFeast, true, true, actId)));
@@ -74,7 +74,7 @@ class TabActivityBanquetRank extends TabActivitySummonBanquetBase {
 
   private showBand(index: number, row: Component, band: Band): void {
     const place = index + 1;
-    showPlace(row, place, 'lb_rank', place > 3 ? `${band.min}-${band.max}` : String(place));
+    showRank(row, place, 'lb_rank', place > 3 ? `${band.min}-${band.max}` : String(place));
     row.tm('lb_title').text = FW.G_W(band.title);
     showGoods(row.tm('list', List), band.reward);
     row.tm('btn_go').setClick(() => {

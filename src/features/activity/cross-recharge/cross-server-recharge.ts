@@ -7,7 +7,7 @@ import { RequestActivityCrossRechargeRank } from '#app/generated/requests';
 import type { Goods } from '#app/ref/row-shapes';
 import { TimeUtil } from '#app/utils/time-util';
 import { showGoods } from '#app/widgets/goods/show-goods';
-import { placeText } from '#app/widgets/players/show-place';
+import { rankText } from '#app/widgets/players/show-rank';
 import { ViewNewPlayerHeadItem } from '#app/widgets/players/view-new-player-head-item';
 import { showTimeLeft } from '#app/widgets/show-time-left';
 import { Func } from '#framework/func';
@@ -93,7 +93,7 @@ class LayerCrossServerRecharge extends GameLayer<CrossServerRecharge> {
     const own = this.com.tm('my_rank');
     own.tm('lb_player').text = nickname;
     own.tm('lb_recharge').text = StringUtil.format(FW.G_W('{0}元'), yuan(myScore));
-    own.tm('lb_rank').text = placeText(myRank);
+    own.tm('lb_rank').text = rankText(myRank);
     void own.tm('com_head', ViewNewPlayerHeadItem).updateHead2(avatarId, avatarFrameId, level, gender);
   }
 }

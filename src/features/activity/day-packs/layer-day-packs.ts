@@ -5,7 +5,7 @@ import type { RechargeRow } from '#app/ref/rows/recharge';
 import { showGoods } from '#app/widgets/goods/show-goods';
 import type { OfferList, OfferSource } from '#app/widgets/offers/offer-source';
 import { showDay } from '#app/widgets/offers/show-day';
-import { followOffers, isGone, type Pack, packOf } from '#app/widgets/offers/show-packs';
+import { followOffers, isSoldOut, type Pack, packOf } from '#app/widgets/offers/show-packs';
 import { FW } from '#framework/fw';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import type { Component } from '#platform/ui/component';
@@ -79,7 +79,7 @@ export abstract class LayerDayPacks<Proxy extends AnyProxy> extends GameLayer<Pr
     showDay(com, {
       day,
       goods: bestReward ? [bestReward] : [],
-      state: isGone(pack) ? 'taken' : state,
+      state: isSoldOut(pack) ? 'taken' : state,
       isChosen: day === this.day,
     });
     com.tm('text_rare').text = FW.G_W(desc);
@@ -96,7 +96,7 @@ export abstract class LayerDayPacks<Proxy extends AnyProxy> extends GameLayer<Pr
     const { pack } = this;
     if (!pack) return;
     if (!this.isOpen) DI.showTipFW('尚未开启购买');
-    else if (isGone(pack)) DI.showTipFW('已售完');
+    else if (isSoldOut(pack)) DI.showTipFW('已售完');
     else this.source.buy(pack.row);
   }
 }

@@ -6,7 +6,7 @@ import { CmdActivityTypeEnum } from '#app/generated/enums';
 import type { CmdPayBC } from '#app/generated/messages';
 import { type OfferList, offersOfEvent } from '#app/widgets/offers/offer-source';
 import { priceText } from '#app/widgets/offers/price';
-import { isGone, type Pack } from '#app/widgets/offers/show-packs';
+import { isSoldOut, type Pack } from '#app/widgets/offers/show-packs';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { Func } from '#framework/func';
 import { FW } from '#framework/fw';
@@ -46,7 +46,7 @@ class LayerLimitSoulHero extends LayerDayPacks<LimitSoulHero> {
     const { goodsId, count = 0, heroIcon } = pack.row as SoulPack;
     com.tm('img_hero').icon = ResourceMgr.handlePath(heroIcon);
     const key = com.tm('btn_buy');
-    const isSold = isGone(pack);
+    const isSold = isSoldOut(pack);
     key.setSelectedPage('灰', !isOpen || isSold);
     key.setSelectedPage('已领取', false);
     key.setSelectedPage('折扣', DI.ModelMgr.ModelPublicData.isDiscount && isOpen && !isSold);

@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { RechargeType } from '#app/enum/recharge';
 import { showGoods } from '#app/widgets/goods/show-goods';
 import { type OfferList, offersOfKind } from '#app/widgets/offers/offer-source';
-import { followOffers, isGone, packOf, showBuyKey } from '#app/widgets/offers/show-packs';
+import { followOffers, isSoldOut, packOf, showBuyButton } from '#app/widgets/offers/show-packs';
 import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
@@ -33,9 +33,9 @@ class LayerEnlightenGift extends GameLayer<EnlightenGift> {
     const { com } = this;
     const pack = packOf(rows[0], info);
     const key = com.tm('btn_buy', Component);
-    key.visible = !isGone(pack);
-    com.setSelectedPage('已购买', isGone(pack));
-    if (isGone(pack)) com.setSelectedPage('提审', true);
-    else showBuyKey(key, pack, this.source);
+    key.visible = !isSoldOut(pack);
+    com.setSelectedPage('已购买', isSoldOut(pack));
+    if (isSoldOut(pack)) com.setSelectedPage('提审', true);
+    else showBuyButton(key, pack, this.source);
   }
 }

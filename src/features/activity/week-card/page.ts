@@ -4,7 +4,7 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { CmdActivityTypeEnum } from '#app/generated/enums';
 import { ViewGoods } from '#app/widgets/goods/view-goods';
 import { dayState, showDay } from '#app/widgets/offers/show-day';
-import { showBuyKey } from '#app/widgets/offers/show-packs';
+import { showBuyButton } from '#app/widgets/offers/show-packs';
 import { FW } from '#framework/fw';
 import { BigNum } from '#libutil/big-num';
 import { Component } from '#platform/ui/component';
@@ -60,7 +60,7 @@ class TabActivityWeekCard extends GameTab<ProxyTabActivityWeekCard> {
       const state = dayState(Number(day), due, taken);
       showDay(com.tm2(`com_node${day}`, Component), { day: Number(day), goods: goods.slice(0, 1), state });
     }
-    showBuyKey(com.tm('btn_buy', Component), { row, bought: 0, left: 1 }, cardOffers());
+    showBuyButton(com.tm('btn_buy', Component), { row, bought: 0, left: 1 }, cardOffers());
     com.tm('btn_get').setClick(() => takeDay(card));
     com.tm('btn_out_of_date').setClick(() => DI.showTipFW('购买已结束，请期待下次活动'));
     const isDone = taken >= Object.keys(row.perDayReward).length;

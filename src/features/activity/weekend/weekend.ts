@@ -4,7 +4,7 @@ import { RechargeType } from '#app/enum/recharge';
 import { TimeUtil } from '#app/utils/time-util';
 import { showGoods } from '#app/widgets/goods/show-goods';
 import { type OfferList, offersOfKind } from '#app/widgets/offers/offer-source';
-import { followOffers, isGone, packOf, showBuyKey } from '#app/widgets/offers/show-packs';
+import { followOffers, isSoldOut, packOf, showBuyButton } from '#app/widgets/offers/show-packs';
 import { showTimeLeft } from '#app/widgets/show-time-left';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
@@ -37,8 +37,8 @@ class LayerWeekPreferential extends GameLayer<WeekPreferential> {
     const { com } = this;
     const pack = packOf(rows[0], info);
     const key = com.tm('btn_buy', Component);
-    showBuyKey(key, pack, this.source);
-    if (isGone(pack)) {
+    showBuyButton(key, pack, this.source);
+    if (isSoldOut(pack)) {
       key.enabled = true;
       key.setClick(() => DI.showTipFW('已达购买上限！'));
     }

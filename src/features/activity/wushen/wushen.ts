@@ -7,7 +7,7 @@ import type { CmdRechargeTypeInfo } from '#app/generated/messages';
 import type { RechargeRow } from '#app/ref/rows/recharge';
 import { type OfferList, offersOfKind } from '#app/widgets/offers/offer-source';
 import { priceText, vipExperienceOf } from '#app/widgets/offers/price';
-import { isGone, type Pack, packOf, showBuyKey } from '#app/widgets/offers/show-packs';
+import { isSoldOut, type Pack, packOf, showBuyButton } from '#app/widgets/offers/show-packs';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { LayerOrder } from '#framework/ui/layer-order';
@@ -53,7 +53,7 @@ class LayerActivityWushen extends LayerDayPacks<ActivityWushen> {
 
   protected override showPack(pack: Pack): void {
     const { com, isOpen } = this;
-    const isSold = isGone(pack);
+    const isSold = isSoldOut(pack);
     const { goodsId } = pack.row;
     const key = com.tm('btn_buy');
     for (const each of [com, key]) each.setSelectedPage('灰', !isOpen || isSold);
@@ -77,8 +77,8 @@ class LayerActivityWushen extends LayerDayPacks<ActivityWushen> {
     if (!isShown) return;
     const key = this.com.tm2(name, Component);
     const pack = packOf(row, info);
-    showBuyKey(key, pack, this.extraSource);
-    if (isGone(pack)) key.text = FW.G_W('已购买');
+    showBuyButton(key, pack, this.extraSource);
+    if (isSoldOut(pack)) key.text = FW.G_W('已购买');
     key.tm(given, Label).setVar('num', row.reward[0].number).flushVars();
   }
 }

@@ -4,7 +4,7 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { CmdJiuZhouHomePageRspMsg } from '#app/generated/messages';
 import { TimeUtil } from '#app/utils/time-util';
-import { placeText } from '#app/widgets/players/show-place';
+import { rankText } from '#app/widgets/players/show-rank';
 import { showTimeLeft } from '#app/widgets/show-time-left';
 import { FW } from '#framework/fw';
 import { Podium } from '../podium';
@@ -75,8 +75,8 @@ class LayerArenaJiuZhouMain extends GameLayer<ArenaJiuZhouMain> {
     this.showStart(Number(infos.startTime));
     this.showWinners();
     com.tm('lb_myLike').text = String(infos.like);
-    com.tm('lb_my_rank').text = placeText(infos.lastRanking);
-    com.tm('lb_history_rank').text = placeText(infos.maxRanking);
+    com.tm('lb_my_rank').text = rankText(infos.lastRanking);
+    com.tm('lb_history_rank').text = rankText(infos.maxRanking);
   }
 
   private showStart(startTime: number): void {

@@ -2,7 +2,7 @@ import { GameTab, GameTabProxy } from '#app/base/game-tab';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import type { CmdJiuZhouRankItem } from '#app/generated/messages';
-import { showPlace } from '#app/widgets/players/show-place';
+import { showRank } from '#app/widgets/players/show-rank';
 import { ViewNewPlayerHeadItem } from '#app/widgets/players/view-new-player-head-item';
 import { FW } from '#framework/fw';
 import { Component } from '#platform/ui/component';
@@ -49,7 +49,7 @@ class TabArenaJiuZhouRank extends GameTab<ArenaJiuZhouRank> {
 function showEntry(row: Component, entry: CmdJiuZhouRankItem, isOwn: boolean): void {
   const { rank, nickname, power, points, level } = entry;
   row.setSelectedPage('我的排名', isOwn);
-  showPlace(row, rank, 'text_rank');
+  showRank(row, rank, 'text_rank');
   row.tm('lb_power').text = String(power);
   row.tm('text_playerName').text = nickname;
   row.tm('lb_score').text = String(points);

@@ -5,7 +5,7 @@ import { goodsTables } from '#app/ref/goods-ranges';
 import type { RankReward } from '#app/ref/row-shapes';
 import { TimeUtil } from '#app/utils/time-util';
 import { showGoods } from '#app/widgets/goods/show-goods';
-import { showPlaces } from '#app/widgets/players/show-place';
+import { showRankRange } from '#app/widgets/players/show-rank';
 import { ViewNewPlayerHeadItem } from '#app/widgets/players/view-new-player-head-item';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
@@ -84,7 +84,7 @@ class LayerArenaJiuZhouRewardPreview extends GameLayer<ArenaJiuZhouRewardPreview
   override init(): void {
     const list = this.com.tm('list', List);
     list.initVirtualList(this, (_index, row: Component, tier: RankReward) => {
-      showPlaces(row, tier, 'text_rank');
+      showRankRange(row, tier, 'text_rank');
       showGoods(row.tm('list', List), tier.reward);
     });
     list.update(DI.Ref.setting('jiuZhouConfigRef', 'rankReward'));

@@ -1,7 +1,7 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import type { CmdCityCSPlayerItem } from '#app/generated/messages';
-import { showHead } from '#app/widgets/players/show-head';
+import { showAvatar } from '#app/widgets/players/show-avatar';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
@@ -58,7 +58,7 @@ class LayerCaptureCityMyCityCheck extends GameLayer<CaptureCityMyCityCheck> {
     row.tm('text_power').text = BigNum.shortNumNew(monster.reduce((sum, { power }) => sum + power, 0));
     row.tm('text_name').text = player?.name ?? '';
     row.tm('text_vipLv').text = String(player?.vipLevel ?? 0);
-    showHead(row.tm('com_head'), player, false);
+    showAvatar(row.tm('com_head'), player, false);
     showFighters(row.tm('list', List), heroesOf(defender));
   }
 }

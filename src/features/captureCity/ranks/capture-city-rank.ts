@@ -5,7 +5,7 @@ import type { CmdRankDataInfo, CmdRankInfoCSRspMsg } from '#app/generated/messag
 import type { RankReward } from '#app/ref/row-shapes';
 import { tierOf } from '#app/utils/tier-of';
 import { showGoods } from '#app/widgets/goods/show-goods';
-import { placesText, showPlace } from '#app/widgets/players/show-place';
+import { rankRangeText, showRank } from '#app/widgets/players/show-rank';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { BigNum } from '#libutil/big-num';
@@ -77,7 +77,7 @@ class LayerCaptureCityRank extends GameLayer<CaptureCityRank> {
     this.com.tm('list_rank', List).update(rankInfos);
     const row = this.com.tm('com_myRank', Component);
     row.setSelectedPage('我得排名', 1);
-    showPlace(row, myRank, 'text_rank', myRank > 0 ? String(myRank) : FW.G_W('暂无排名'));
+    showRank(row, myRank, 'text_rank', myRank > 0 ? String(myRank) : FW.G_W('暂无排名'));
     row.tm('text1').text = ModelServer.serverInfo?.name ?? '';
     row.tm('text2').text = this.isOfCamps
       ? String(read(extInfo).cityNumber ?? 0)
@@ -89,7 +89,7 @@ class LayerCaptureCityRank extends GameLayer<CaptureCityRank> {
   private showEntry(index: number, row: Component, { info, playerScore, extInfo }: CmdRankDataInfo): void {
     const { serverName = '', cityNumber = 0, point = 0 } = read(extInfo);
     row.setSelectedPage('我得排名', 0);
-    showPlace(row, index + 1, 'text_rank');
+    showRank(row, index + 1, 'text_rank');
     row.tm('text1').text = serverName;
     row.tm('text2').text = this.isOfCamps ? String(cityNumber) : (info?.name ?? '');
     row.tm('text3').text = BigNum.shortNumNew(this.isOfCamps ? point : playerScore);
@@ -110,7 +110,7 @@ class LayerCaptureCityRank extends GameLayer<CaptureCityRank> {
 
 function showTier(row: Component, tier: RankReward | undefined, isOwn = false): void {
   row.setSelectedPage('我的奖励', isOwn);
-  showPlace(row, tier?.min ?? 0, 'text_rank', tier ? placesText(tier) : FW.G_W('暂无排名'));
+  showRank(row, tier?.min ?? 0, 'text_rank', tier ? rankRangeText(tier) : FW.G_W('暂无排名'));
   showGoods(row.tm('list', List), tier?.reward);
 }
 

@@ -6,8 +6,8 @@ import type { CmdRankDataInfo, CmdRankInfoCSRspMsg } from '#app/generated/messag
 import type { RankReward } from '#app/ref/row-shapes';
 import { tierOf } from '#app/utils/tier-of';
 import { showGoods } from '#app/widgets/goods/show-goods';
-import { showHead } from '#app/widgets/players/show-head';
-import { placeText, showPlace } from '#app/widgets/players/show-place';
+import { showAvatar } from '#app/widgets/players/show-avatar';
+import { rankText, showRank } from '#app/widgets/players/show-rank';
 import { ViewNewPlayerHeadItem } from '#app/widgets/players/view-new-player-head-item';
 import { Func } from '#framework/func';
 import { FW } from '#framework/fw';
@@ -78,7 +78,7 @@ class LayerBossServerRank extends GameLayer<BossServerRank> {
     showPlaceOf(row, index + 1);
     row.tm('lb_name').text = serverTag(entry) + (info?.name ?? '');
     row.tm('lb_hurt').text = `${FW.G_W('伤害:')}${playerScore ?? 0}`;
-    showHead(row.tm('com_head'), info, true, enumBattleType.bossServer_1);
+    showAvatar(row.tm('com_head'), info, true, enumBattleType.bossServer_1);
     row.tm('btn_replay').setClick(() => this.openBattles(info?.id ?? 0));
   }
 
@@ -104,14 +104,14 @@ class LayerBossServerRank extends GameLayer<BossServerRank> {
 
   private showBand(_index: number, row: Component, { min, max, reward }: RankReward): void {
     const hasMedal = min === max && min <= medals;
-    showPlace(row, hasMedal ? min : 0, 'lb_rank', hasMedal ? '' : `${min}-${max}`);
+    showRank(row, hasMedal ? min : 0, 'lb_rank', hasMedal ? '' : `${min}-${max}`);
     showGoods(row.tm('list_reward', List), reward);
   }
 }
 
 /** Ranks with a medal have no text. */
 function showPlaceOf(row: Component, place: number): void {
-  showPlace(row, place, 'lb_rank', place > 0 && place <= medals ? '' : placeText(place));
+  showRank(row, place, 'lb_rank', place > 0 && place <= medals ? '' : rankText(place));
 }
 
 /** Name of an entry's server: "[桃园结义]". Empty if the server is unknown. */

@@ -25,7 +25,7 @@ export function beadPicker(chosen: BeadPlaces): MaterialPicker<CmdPreciousBeadVO
   const isTooGood = ({ excellent }: CmdPreciousBeadVO) => excellent;
   return new MaterialPicker(
     ModelJewel.materials,
-    { candidates, clash, isTooGood, most: placeCount },
+    { candidates, conflict: clash, isTooGood, max: placeCount },
     chosen.filter(Boolean),
   );
 }

@@ -48,7 +48,7 @@ class LayerComposeChooseGem extends MaterialChoice<ChooseGemParams, Gem> {
       const isOther = picked.length && picked[0].gemstoneRef.order !== gemstoneRef.order;
       return isOther ? '只能选取同品质宝石' : undefined;
     };
-    return new MaterialPicker(gemMaterials, { candidates, most: totalNum, clash }, chooseUniqueIds);
+    return new MaterialPicker(gemMaterials, { candidates, max: totalNum, conflict: clash }, chooseUniqueIds);
   }
 
   protected override showPiece(row: Component, { gemRefId }: Gem): void {

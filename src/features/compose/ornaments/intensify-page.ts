@@ -34,7 +34,7 @@ export class IntensifyPage {
         DI.ModelMgr.ModelDecoration.Decorations.filter(
           ({ hadPutOn, uniqueId }) => !hadPutOn && uniqueId !== this.piece.uniqueId,
         ).sort(plainFirst),
-      clash: () => (this.isFull ? enoughAlready : undefined),
+      conflict: () => (this.isFull ? enoughAlready : undefined),
       isTooGood: ({ decorationRef: { quality, star } }) =>
         quality > this.piece.decorationRef.quality || star > this.piece.decorationRef.star,
     });

@@ -91,7 +91,7 @@ class TabComposeRune extends WorkshopTab<ComposeRune> {
     const orders = [1, 2, 3, 4, 5];
     const order = orders.find(each => runes.filter(rune => rune.order === each).length > 1) ?? orders[0];
     const candidates = () => runes.filter(rune => rune.order === order);
-    const picker = new MaterialPicker(runeMaterials, { candidates, most: maxRunes });
+    const picker = new MaterialPicker(runeMaterials, { candidates, max: maxRunes });
     picker.fill();
     this.slots.clear();
     this.slots.take(picker.ids, this.tempClickNum);

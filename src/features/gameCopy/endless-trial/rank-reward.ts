@@ -1,6 +1,6 @@
 import { GameTab, GameTabProxy } from '#app/base/game-tab';
 import { DI } from '#app/controller/di';
-import { showPrizes } from '#app/widgets/players/ranking';
+import { showRankRewards } from '#app/widgets/players/ranking';
 
 /** Tab with the rewards of each rank. */
 export class GameCopyEndlessTrialRankReward extends GameTabProxy {
@@ -13,7 +13,7 @@ class TabGameCopyEndlessTrialRankReward extends GameTab<GameCopyEndlessTrialRank
 
   override init(): void {
     const bands = DI.Ref.RefMgrendlessTrialRankRewardRef.getRefAll();
-    showPrizes(
+    showRankRewards(
       this.com,
       bands.map(({ rangeMin: min, rangeMax: max, reward }) => ({ min, max, reward })),
     );

@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import { eActivityCopyPrice } from '#app/enum/shop';
 import type { GuildBossPlayerInfo } from '#app/generated/messages';
-import { atTodaysPrice } from '#app/widgets/trade/todays-price';
+import { unlessDayChanged } from '#app/widgets/trade/unless-day-changed';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { BigNum } from '#libutil/big-num';
@@ -55,7 +55,7 @@ export class BossAttempts {
       if (await DI.ModelMgr.ModelGuild.CmdGuildBossChargeCountReqMsg(bossRefId)) onBought();
     };
     const askAnew = () => this.buy(bossRefId, onBought);
-    askToPay(FW.G_W('是否花费{0}{1}购买1点挑战次数'), this.price, atTodaysPrice(pay, askAnew));
+    askToPay(FW.G_W('是否花费{0}{1}购买1点挑战次数'), this.price, unlessDayChanged(pay, askAnew));
   }
 
   /** Repeats the result of the player's best battle. Offers to buy an attempt if none is left. */
@@ -79,7 +79,7 @@ export class BossAttempts {
       }
     };
     const askAnew = () => this.sweep(bossRefId);
-    askToPay(FW.G_W(question), this.price, atTodaysPrice(pay, askAnew), damage);
+    askToPay(FW.G_W(question), this.price, unlessDayChanged(pay, askAnew), damage);
   }
 
   private get price(): number {

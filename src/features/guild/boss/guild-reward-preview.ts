@@ -2,7 +2,7 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import type { RefRow } from '#app/ref/ref-rows';
 import { showGoods } from '#app/widgets/goods/show-goods';
-import { medals } from '#app/widgets/players/show-place';
+import { medals } from '#app/widgets/players/show-rank';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 

@@ -3,8 +3,8 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { CmdRankType } from '#app/generated/enums';
 import type { CmdGetTargetRankInfoRspMsg, CmdRankDataInfo } from '#app/generated/messages';
-import { ownInfo, showHead } from '#app/widgets/players/show-head';
-import { showPlace } from '#app/widgets/players/show-place';
+import { ownInfo, showAvatar } from '#app/widgets/players/show-avatar';
+import { showRank } from '#app/widgets/players/show-rank';
 import { Func } from '#framework/func';
 import { FW } from '#framework/fw';
 import { Component } from '#platform/ui/component';
@@ -47,7 +47,7 @@ class LayerGuildWarDamageRank extends GameLayer<GuildWarDamageRank> {
   private update2(heroes: readonly CmdRankDataInfo[]): void {
     for (const place of podium) {
       const info = heroes[place - 1]?.info;
-      showHead(this.com.tm2(`com_head${place}`), info);
+      showAvatar(this.com.tm2(`com_head${place}`), info);
       this.com.tm2(`text_playerName${place}`).text = info?.name ?? FW.G_W('虚位以待');
     }
     this.com.tm('list', List).update(heroes);
@@ -56,8 +56,8 @@ class LayerGuildWarDamageRank extends GameLayer<GuildWarDamageRank> {
 
 function showRow(row: Component, { info, extInfo }: Hero, place: number, isOwn = false): void {
   row.setSelectedPage('我的排名', isOwn);
-  showPlace(row, place, 'text_rank');
-  showHead(row.tm('com_head'), info);
+  showRank(row, place, 'text_rank');
+  showAvatar(row.tm('com_head'), info);
   row.tm('text_playerName').text = info?.name ?? '';
   const { star = 0, point = 0 } =
     Func.getJsonDataByStr<{ star?: number; point?: number } | null>(extInfo) ?? {};

@@ -2,7 +2,7 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import type { RankReward } from '#app/ref/row-shapes';
 import { showGoods } from '#app/widgets/goods/show-goods';
-import { showPlace } from '#app/widgets/players/show-place';
+import { showRank } from '#app/widgets/players/show-rank';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
@@ -25,7 +25,7 @@ class LayerGuildWarRewardPreview extends GameLayer<GuildWarRewardPreview> {
 
 /** Only single ranks can have a medal. */
 function showTier(_index: number, row: Component, { min, max, reward }: RankReward): void {
-  if (min === max) showPlace(row, max, 'text_rank', max <= 3 ? String(max) : `${min}-${max}`);
-  else showPlace(row, -1, 'text_rank', `${min}-${max}`);
+  if (min === max) showRank(row, max, 'text_rank', max <= 3 ? String(max) : `${min}-${max}`);
+  else showRank(row, -1, 'text_rank', `${min}-${max}`);
   showGoods(row.tm('list', List), reward);
 }

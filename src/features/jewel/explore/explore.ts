@@ -5,7 +5,7 @@ import { NormalInfoType } from '#app/enum/help-text';
 import { CmdPreciousBeadExploreType } from '#app/generated/enums';
 import type { CmdPreciousBeadExploreInfoRspMsg } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
-import { atTodaysPrice } from '#app/widgets/trade/todays-price';
+import { unlessDayChanged } from '#app/widgets/trade/unless-day-changed';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { LayerOrder } from '#framework/ui/layer-order';
@@ -110,7 +110,7 @@ class LayerJewelExplore extends GameLayer<JewelExplore> {
       showCheckBox: true,
       checkBoxText: FW.G_W('本次登录不再弹出提示'),
       checkBoxKey: 'modelJewelWxplore',
-      rightCallback: atTodaysPrice(
+      rightCallback: unlessDayChanged(
         () => this.send(type, true),
         () => this.explore(type),
       ),

@@ -6,7 +6,7 @@ import { showRewards } from '#app/game/battle/results/battle-rewards';
 import { ResultLayer, ResultProxy } from '#app/game/battle/results/result-layer';
 import { showDuelist } from '#app/game/battle/results/show-duelist';
 import type { CmdPeakDuelPlayer } from '#app/generated/messages';
-import { placeText } from '#app/widgets/players/show-place';
+import { rankText } from '#app/widgets/players/show-rank';
 import { FW } from '#framework/fw';
 import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -59,7 +59,7 @@ class LayerPeakDuelPeakSettle extends ResultLayer<PeakDuelPeakSettle> {
   /** @param change - difference between the new and the old rank; negative for a rise */
   private showFighter(panel: string, fighter: CmdPeakDuelPlayer | undefined, change: number): void {
     if (!fighter?.basicInfo) return;
-    const standing = placeText(fighter.rank);
+    const standing = rankText(fighter.rank);
     showDuelist(this.com.tm2(panel, Component), fighter.basicInfo.info, {
       standing,
       change,

@@ -5,7 +5,7 @@ import { enumBattleType } from '#app/enum/battle-type';
 import type { CmdThreeVThreePlayerInfo, CmdThreeVThreeTeamInfo } from '#app/generated/messages';
 import { TimeUtil } from '#app/utils/time-util';
 import { bestPortrait } from '#app/widgets/heroes/best-portrait';
-import { placeText } from '#app/widgets/players/show-place';
+import { rankText } from '#app/widgets/players/show-rank';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -97,7 +97,7 @@ class Layer3v3ChallengeCompared extends GameLayer<Proxy3v3ChallengeCompared> {
 
 function showTeam(half: Component, { teamName, rank, memberList }: CmdThreeVThreeTeamInfo): void {
   half.tm('lb_team_name').text = teamName;
-  half.tm('lb_team_rank').text = write('排名:{0}', placeText(rank));
+  half.tm('lb_team_rank').text = write('排名:{0}', rankText(rank));
   showHeads(half, memberList);
   const list = half.tm('lst_team', List);
   list.init(undefined, (_index, row: Component, member: CmdThreeVThreePlayerInfo) => {

@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { CmdThreeVThreeStage } from '#app/generated/enums';
 import type { CmdThreeVThreeTeamInfo } from '#app/generated/messages';
 import { TimeUtil } from '#app/utils/time-util';
-import { placeText } from '#app/widgets/players/show-place';
+import { rankText } from '#app/widgets/players/show-rank';
 import type { Int64 } from '#framework/proto/int64';
 import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
@@ -35,7 +35,7 @@ class Panel3v3SelectRival extends GameLayer<Proxy3v3SelectRival> {
     const answer = await DI.ModelMgr.Model3v3.cmdThreeVThreeRefreshEnemyCSReqMsg();
     if (!answer || !this.isValid) return;
     const { myRank, myScore, enemies } = answer;
-    this.com.tm('lb_rank').text = write('我的排名:{0}', placeText(myRank));
+    this.com.tm('lb_rank').text = write('我的排名:{0}', rankText(myRank));
     this.com.tm('lb_score').text = write('我的积分:{0}', myScore);
     this.com.tm('list', List).update(enemies);
   }

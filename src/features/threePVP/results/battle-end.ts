@@ -3,7 +3,7 @@ import type { BattleEnterParam } from '#app/game/battle/battle-enter-param';
 import { rewardOf, showRewards } from '#app/game/battle/results/battle-rewards';
 import { ResultLayer, ResultProxy } from '#app/game/battle/results/result-layer';
 import type { CmdThreeVThreeReportDetail } from '#app/generated/messages';
-import { placeText } from '#app/widgets/players/show-place';
+import { rankText } from '#app/widgets/players/show-rank';
 import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { showHeads, write } from '../members';
@@ -51,7 +51,7 @@ function showTeam(panel: Component, team: CmdThreeVThreeReportDetail): void {
   const { teamName, newRank, newScore, oldScore, playerInfo } = team;
   const change = newScore - oldScore;
   panel.tm('lb_name').text = teamName;
-  panel.tm('lb_rank').text = placeText(newRank, '第{0}名');
+  panel.tm('lb_rank').text = rankText(newRank, '第{0}名');
   panel.tm('lb_score').text = write('积分：{0}', newScore);
   panel.tm('lb_change').text = String(Math.abs(change));
   panel.setSelectedIndex('积分', change > 0 ? 1 : change < 0 ? 2 : 0);

@@ -8,7 +8,7 @@ import { TimeUtil } from '#app/utils/time-util';
 import { factsOf } from '#app/widgets/goods/goods-facts';
 import { ViewGoods } from '#app/widgets/goods/view-goods';
 import { refreshAt } from '#app/widgets/refresh-at';
-import { type DrawCount, paysForDraws, priceInPool, prizesInPool } from '#app/widgets/trade/pay-for-draws';
+import { confirmDrawCost, type DrawCount, priceInPool, prizesInPool } from '#app/widgets/trade/pay-for-draws';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { BigNum } from '#libutil/big-num';
@@ -149,7 +149,7 @@ class LayerBattleHorseCardPool extends GameLayer<BattleHorseCardPool> {
   /** Draws, after a confirmation if it costs diamonds. Returns whether the draw took place. */
   async callCardPool(count: DrawCount, isFree: boolean): Promise<boolean> {
     const wish = { poolId: racecoursePoolId, count, verb: '驯养', reminder: 'battleHorseCardPool' };
-    return (isFree || (await paysForDraws(wish))) && this.requestPool(count);
+    return (isFree || (await confirmDrawCost(wish))) && this.requestPool(count);
   }
 
   private async requestPool(count: DrawCount): Promise<boolean> {

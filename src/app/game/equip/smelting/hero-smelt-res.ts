@@ -34,7 +34,7 @@ class LayerHeroSmeltRes extends HeroMaterialChoice<HeroSmeltResParams> {
       .map(({ cmdMonsterVO }) => cmdMonsterVO)
       .sort(spareFirst);
     const picked = ModelHero.getTempSmeltMaterial(0)?.monsterUniqueId;
-    return new MaterialPicker(heroMaterials, { candidates: () => choices, most: need.number }, picked);
+    return new MaterialPicker(heroMaterials, { candidates: () => choices, max: need.number }, picked);
   }
 
   protected override take(monsterUniqueId: Int64[]): void {

@@ -1,7 +1,7 @@
 import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
 import { DI } from '#app/controller/di';
-import { showFloatOnHold } from '#app/widgets/goods/show-float-on-hold';
 import { fillCell } from '#app/widgets/goods/show-goods';
+import { showTipsOnLongPress } from '#app/widgets/goods/show-tips-on-long-press';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { LayerOrder } from '#framework/ui/layer-order';
@@ -65,7 +65,7 @@ class PanelWish extends GamePanel<WishWindow> {
     fillCell(cell.tm('com_item'), { refId: goods.refId, number: 0 }, false);
     cell.setSelectedPage('select', prize.refId === this.chosen ? '1' : '0');
     cell.tm('lb_count').text = StringUtil.format(FW.G_W('剩余:{0}'), left);
-    showFloatOnHold(cell, goods, holdTime);
+    showTipsOnLongPress(cell, goods, holdTime);
   }
 
   private choose(_index: number, _cell: Component, { prize, left }: Candidate): void {

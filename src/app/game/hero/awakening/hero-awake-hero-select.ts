@@ -28,7 +28,7 @@ class LayerHeroAwakeHeroSelect extends HeroMaterialChoice<AwakeSelectParams> {
       .filter(isWanted(need))
       .filter(({ monsterUniqueId }) => monsterUniqueId !== mId)
       .sort(spareFirst);
-    return new MaterialPicker(heroMaterials, { candidates: () => heroes, most: need.number });
+    return new MaterialPicker(heroMaterials, { candidates: () => heroes, max: need.number });
   }
 
   protected override take(): void {

@@ -9,7 +9,7 @@ import type {
   CmdRankDataInfo,
 } from '#app/generated/messages';
 import { ViewHeroItem } from '#app/widgets/goods/view-hero-item';
-import { medals, placeText } from '#app/widgets/players/show-place';
+import { medals, rankText } from '#app/widgets/players/show-rank';
 import { ViewNewPlayerHeadItem } from '#app/widgets/players/view-new-player-head-item';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { type Amount, BigNum } from '#libutil/big-num';
@@ -73,7 +73,7 @@ class LayerHeroRank extends GameLayer<HeroRank> {
     showRank(row, isListed ? myRank : rankSize);
     row.setSelectedPage('我的排名', true);
     row.setSelectedPage('详情按钮', false);
-    row.tm('text_rank').text = placeText(isListed ? myRank : 0);
+    row.tm('text_rank').text = rankText(isListed ? myRank : 0);
     showPlayer(row, player.nickname, player.vipLevel, amountIn(extInfo, 'totalPower') ?? player.power);
     row.tm('text_heroPower').text = BigNum.shortNum(myScore || (hero ? powerOf(hero) : 0));
     const { avatarId, avatarFrameId, level, gender } = player;

@@ -44,7 +44,7 @@ class LayerHeroUpStarRes extends MaterialChoice<HeroUpStarResParams, CmdMonsterV
       .map(({ cmdMonsterVO }) => cmdMonsterVO)
       .sort(spareFirst);
     const picked = ModelHero.getTempMaterial(this.slot)?.monsterUniqueId;
-    return new MaterialPicker(heroMaterials, { candidates: () => choices, most: need.number }, picked);
+    return new MaterialPicker(heroMaterials, { candidates: () => choices, max: need.number }, picked);
   }
 
   protected override showPiece(row: Component, hero: CmdMonsterVO): void {

@@ -14,7 +14,7 @@ export const kinds: GoodsKinds = {
     attributes: refId => DI.Ref.RefMgrdecorationRef.getRef('refId', refId)?.baseEffect,
     show: (widget, { refId }) => widget.updateByRefId(refId),
     open: ({ refId, goods }) => DI.CtrlMgr.CtrlBag.BagDecorationInfo.load({ refId, id: goods.uniqueId }),
-    tell: ({ refId }) => DI.CtrlMgr.CtrlBag.BagDecorationInfo.load({ refId, hideBtn: true }),
+    showDetails: ({ refId }) => DI.CtrlMgr.CtrlBag.BagDecorationInfo.load({ refId, hideBtn: true }),
   },
 };
 

@@ -15,13 +15,14 @@ export const kinds: GoodsKinds = {
     show: (widget, { refId, goods: { level } }) => widget.updateByRefId(refId, undefined, undefined, level),
     open: ({ refId, goods: { uniqueId: uid, level } }) =>
       DI.CtrlMgr.CtrlBag.AssistantMonsterInfo.load({ refId, uid, level }),
-    tell: ({ refId }) => DI.CtrlMgr.CtrlBag.AssistantMonsterInfo.load({ refId, hideBtn: true, level: 1 }),
+    showDetails: ({ refId }) =>
+      DI.CtrlMgr.CtrlBag.AssistantMonsterInfo.load({ refId, hideBtn: true, level: 1 }),
   },
   ASSISTANTMONSTER_DEBRIS: {
     isDebris: true,
     cell: 'fuJiang',
     open: ({ refId }) => DI.CtrlMgr.CtrlBag.showAssistantDebrisInfo({ refId, isShowBtn: true }),
-    tell: ({ refId }) => DI.CtrlMgr.CtrlBag.showAssistantDebrisInfo({ refId }),
+    showDetails: ({ refId }) => DI.CtrlMgr.CtrlBag.showAssistantDebrisInfo({ refId }),
   },
 };
 

@@ -28,14 +28,14 @@ export const kinds: GoodsKinds = {
     },
     open: ({ refId, goods }: BagEntry<Weapon>) =>
       DI.CtrlMgr.CtrlBag.showImmortalsDetails({ refId, star: goods.star, vo: goods, showBtn: true }),
-    tell: ({ refId, star }) => DI.CtrlMgr.CtrlBag.showImmortalsDetails({ refId, star }),
+    showDetails: ({ refId, star }) => DI.CtrlMgr.CtrlBag.showImmortalsDetails({ refId, star }),
   },
   WEAPON_DEBRIS: {
     cell: 'immortals',
     isNameless: true,
     isSilent: true,
     open: ({ refId }) => DI.CtrlMgr.CtrlBag.showImmortalsDebrisDetails(refId),
-    tell: ({ refId }) => DI.CtrlMgr.CtrlBag.showImmortalsDebrisDetails(refId),
+    showDetails: ({ refId }) => DI.CtrlMgr.CtrlBag.showImmortalsDebrisDetails(refId),
   },
 };
 

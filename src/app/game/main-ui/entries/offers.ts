@@ -1,4 +1,4 @@
-import { isAtLeisure, offerOnReturn, openWhenIdle } from '#app/widgets/when-idle';
+import { isPlayerIdle, offerOnReturn, openWhenIdle } from '#app/widgets/when-idle';
 import type { Offer } from './entry';
 import { allEntries } from './found-entries';
 
@@ -19,7 +19,7 @@ export async function openOffers(bar: { readonly isValid: boolean }): Promise<vo
 async function openNext(offers: Offer[]): Promise<void> {
   while (offers.length) {
     const open = await offers[0].find();
-    if (!isAtLeisure()) return;
+    if (!isPlayerIdle()) return;
     offers.shift();
     if (open) {
       open();
