@@ -1,6 +1,0 @@
-import type { CmdMonsterVO } from '#app/generated/messages';
-
-/** Returns the total power of several heroes. */
-export function jointPower(heroes: readonly Pick<CmdMonsterVO, 'configInfo'>[]): number {
-  return heroes.reduce((sum, { configInfo }) => sum + (configInfo?.monsterPower ?? 0), 0);
-}
