@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import { FW } from '#framework/fw';
 
-/** Leads into the city, behind a curtain that opens when all is there. */
+/** Shows the city, behind a transition that ends when the city is loaded. */
 export async function enterCity(): Promise<void> {
   const { CtrlMainCity } = DI.CtrlMgr;
   await CtrlMainCity.showTransformationView(false);

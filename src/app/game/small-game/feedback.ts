@@ -7,15 +7,15 @@ import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import { Tween } from '#platform/ui/tween';
 
-/** More numbers than these at once can't be read. */
+/** Maximum number of floating numbers. More would be unreadable. */
 const maxNumbers = 12;
 const numberTime = 0.6;
 const rise = 70;
-/** Milliseconds until the same sound may be heard again: a hundred hits are not a hundred times as loud. */
+/** Minimum milliseconds between two plays of the same sound, so that many hits at once don't get too loud. */
 const soundInterval = 90;
 const shakeTime = 0.35;
 
-/** What the player sees, hears and feels of what happens on the field of a small game. */
+/** Effects, floating numbers, sounds and shaking on the field of a mini-game. */
 class Feedback {
   private air: Component | undefined;
   private ground: Component | undefined;
@@ -29,8 +29,8 @@ class Feedback {
   private readonly lastSounds = new Map<string, number>();
 
   /**
-   * @param air - lies above the field, in the same coordinates
-   * @param ground - shakes
+   * @param air - layer above the field for effects, in the same coordinates
+   * @param ground - layer that shakes
    */
   open(air: Component, ground: Component): void {
     this.air = air;
@@ -38,7 +38,7 @@ class Feedback {
     this.numbers = 0;
   }
 
-  /** The screen is about to take everything with it that is still to be seen. */
+  /** Call it before the screen closes and destroys its children. */
   close(): void {
     if (this.ground) Tween.kill(this.ground, true);
     this.air = undefined;
@@ -47,7 +47,7 @@ class Feedback {
     this.labels.clear();
   }
 
-  /** Shows an effect of `art/fx` once, around a point. */
+  /** Plays an effect of `art/fx` once, centred on a point. */
   burst(effect: string, x: number, y: number, size = 1): void {
     if (!this.air) return;
     const pool = this.clipsOf(effect);
@@ -64,7 +64,7 @@ class Feedback {
     });
   }
 
-  /** Lets a number or a word rise from a point. */
+  /** Shows a number or word that rises from a point. */
   number(text: string, x: number, y: number, style: TextStyleName = 'hurt'): void {
     if (!this.air || this.numbers >= maxNumbers) return;
     this.numbers++;
@@ -89,7 +89,7 @@ class Feedback {
     });
   }
 
-  /** Shakes the ground by so many units at first. */
+  /** Shakes the ground. `strength` is the initial distance in UI units. */
   shake(strength: number): void {
     const { ground } = this;
     if (!ground) return;
@@ -122,5 +122,5 @@ class Feedback {
   }
 }
 
-/** Only one small game is played at a time. */
+/** Shared, since only one mini-game runs at a time. */
 export const feedback = new Feedback();

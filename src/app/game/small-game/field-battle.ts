@@ -1,21 +1,21 @@
 import { DI } from '#app/controller/di';
 import { FieldUnit } from './field-unit';
 
-/** Whether a small game goes on. */
+/** State of a mini-game's stage. */
 export enum FieldState {
   start = 0,
   pause = 1,
   end = 2,
 }
 
-/** One run through a stage of a small game: what happens on the field, and when. */
+/** Base class for one attempt at a stage of a mini-game. */
 export abstract class FieldBattle {
-  /** Each game has its own. What stands on the field moves only while it says `start`. */
+  /** State of the running game. Each subclass has its own. Units only move in the state `start`. */
   static gameState = FieldState.end;
 
-  /** Told once, when the stage is won or lost. */
+  /** Called once, when the stage is won or lost. */
   onEnd: ((won: boolean) => void) | undefined;
-  /** How many enemies have gone up in smoke. */
+  /** Number of killed enemies. */
   felled = 0;
 
   constructor(readonly stage: number) {
@@ -35,19 +35,19 @@ export abstract class FieldBattle {
     return this.state === FieldState.start;
   }
 
-  /** How far the stage has come, in per cent. */
+  /** Progress of the stage in percent. */
   abstract get progress(): number;
 
-  /** To be called with every frame, in milliseconds. */
+  /** Called every frame with the elapsed milliseconds. */
   abstract update(elapsed: number): void;
 
-  /** Ends it, wherever it stands, and clears the field. */
+  /** Ends the stage and clears the field. */
   destroy(): void {
     this.state = FieldState.end;
     FieldUnit.clearField();
   }
 
-  /** What happens on the field after its end changes nothing any more. */
+  /** Ends the stage, unless it has ended already. */
   protected end(won: boolean): void {
     if (this.state === FieldState.end) return;
     this.state = FieldState.end;

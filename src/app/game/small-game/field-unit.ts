@@ -4,15 +4,15 @@ import { UpdateBeat } from '#framework/update-beat';
 import type { Component } from '#platform/ui/component';
 
 /**
- * What lives on the field of a small game: a component out of the pool that hears of every frame. The packages of its
- * game are loaded by then.
+ * Base class of everything that moves on the field of a mini-game: a pooled component that is updated every frame. The
+ * game's packages must be loaded.
  */
 export abstract class FieldUnit extends ScriptObject {
-  /** All that live now. */
+  /** All units on the field. */
   private static readonly onField = new Set<FieldUnit>();
 
   readonly com: Component;
-  /** It has left the field: nothing hits it any more. */
+  /** Whether it has left the field and can no longer be hit. */
   die = false;
 
   private readonly beat = UpdateBeat.addListener(this.update, this);
@@ -28,12 +28,12 @@ export abstract class FieldUnit extends ScriptObject {
     FieldUnit.onField.add(this);
   }
 
-  /** Clears the field. Its screen may be about to close. */
+  /** Removes all units from the field. */
   static clearField(): void {
     for (const unit of [...FieldUnit.onField]) unit.destroy();
   }
 
-  /** @param elapsed - milliseconds since the frame before */
+  /** @param elapsed - milliseconds since the previous frame */
   abstract update(elapsed: number): void;
 
   override destroy(): void {

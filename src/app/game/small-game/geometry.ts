@@ -1,21 +1,21 @@
 import { Component } from '#platform/ui/component';
 
-/** The direction from one point to another in degrees: 0 to the right, 90 down, ±180 to the left. */
+/** Returns the direction from one point to another in degrees: 0 is right, 90 down, ±180 left. */
 export function directionTo(x1: number, y1: number, x2: number, y2: number): number {
   return (Math.atan2(y2 - y1, x2 - x1) * 180) / Math.PI;
 }
 
-/** How far a way of that length leads to the right and down. */
+/** Returns the horizontal and vertical parts of a movement. */
 export function stepTowards(direction: number, length: number): { moveX: number; moveY: number } {
   const angle = (direction * Math.PI) / 180;
   return { moveX: Math.cos(angle) * length, moveY: Math.sin(angle) * length };
 }
 
-/** Whole steps that keep to a speed, however long the frames are: one that was too long shortens the next. */
+/** Converts a speed into whole units per frame. Rounding errors are carried over to the next frame. */
 export class Steps {
   private ahead = 0;
 
-  /** @param speed - in units a second */
+  /** @param speed - units per second */
   next(speed: number, elapsed: number): number {
     const way = (speed * elapsed) / 1000 - this.ahead;
     const step = Math.ceil(way);
@@ -24,7 +24,7 @@ export class Steps {
   }
 }
 
-/** Whether two components with the same parent overlap. */
+/** Returns whether two components with the same parent overlap. */
 export function overlap(one: Component, other: Component): boolean {
   const { x, y } = one;
   const { x: otherX, y: otherY } = other;
@@ -36,12 +36,15 @@ export function overlap(one: Component, other: Component): boolean {
   );
 }
 
-/** What lies over a field: whatever flies there comes and goes without touching the many who stand below. */
+/**
+ * Returns the layer above a field. Bullets are added there, so that they don't slow down the field with its many
+ * children.
+ */
 export function airOver(field: Component): Component {
   return field.parent!.tm('air', Component);
 }
 
-/** Lets those who stand lower on the display stand in front. */
+/** Draws units that are lower on the screen in front of the others. */
 export function sortByDepth(field: Component): void {
   field.view.sortableChildren = true;
   for (const { view, y, actualHeight } of field.children) view.zIndex = y + actualHeight;

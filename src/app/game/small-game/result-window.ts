@@ -5,13 +5,13 @@ import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import type { SmallGameController } from './small-game-controller';
 
 interface ResultRules {
-  /** The game that the window belongs to. */
+  /** Controller of the game. */
   game: () => SmallGameController;
-  /** The keys that lead out of the game. */
+  /** Names of the buttons that leave the game. */
   leave: readonly string[];
-  /** The keys after which the game goes on. */
+  /** Names of the buttons that continue the game. */
   goOn: readonly string[];
-  /** Tells the game's field that it goes on. */
+  /** Event that continues the game. */
   event:
     | DIEventType.zombieGameRetry
     | DIEventType.zombieGameNext
@@ -21,12 +21,12 @@ interface ResultRules {
     | DIEventType.gunMasterNext;
 }
 
-/** The view of a window that tells how a stage has ended, and leads on. One that was lost has no stage. */
+/** Base class of the windows that show the result of a stage. After a defeat, `stage` is `null`. */
 export abstract class ResultWindow<Proxy extends AnyProxy> extends GameLayer<Proxy> {
   protected abstract readonly rules: ResultRules;
   /** The stage that was just won. */
   protected stage: number | null = null;
-  /** Whether the player came from the city; otherwise he is on his way there. */
+  /** Whether the player came from the city. New players haven't seen it yet. */
   protected readonly isPassMiniGame = DI.ModelMgr.ModelLogin.isPassMiniGame;
 
   override blackClose = false;
@@ -41,7 +41,7 @@ export abstract class ResultWindow<Proxy extends AnyProxy> extends GameLayer<Pro
     DI.CtrlMgr.CtrlAudio.playSound(this.stage === null ? 'sound_defeat' : 'sound_victory');
   }
 
-  /** @param isLast - whether no other stage comes after it */
+  /** @param isLast - whether this was the last stage */
   protected showVictory(stage: number, isLast: boolean): void {
     this.stage = stage;
     this.com.setSelectedPage('通关', isLast);
@@ -56,7 +56,7 @@ export abstract class ResultWindow<Proxy extends AnyProxy> extends GameLayer<Pro
     this.rules.game().leave(this.stage, this.isPassMiniGame);
   }
 
-  /** Whoever waits for the player gets him back after one stage. */
+  /** If a caller waits for the result, the game ends after one stage. */
   private goOn(): void {
     if (this.rules.game().getFinishCallback()) {
       this.leave();

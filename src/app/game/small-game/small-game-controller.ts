@@ -4,25 +4,25 @@ import { DI } from '#app/controller/di';
 import { GameSession } from '#app/state/game-session';
 import { enterCity } from './enter-city';
 
-/** Told how a game ended: with the stage that was won, or with nothing. */
+/** Called when a game has ended. `stage` is the stage that was won, or `null`. */
 type FinishCallback = (stage: number | null, won: boolean) => void;
 
 interface BattleWish {
-  /** Covers the display until the game can be seen. */
+  /** Covers the display until the game is visible. */
   showLoadingView?: boolean;
-  /** Whoever sends the player here may want him back. */
+  /** Called with the result. The game then ends after one stage. */
   onFinish?: FinishCallback;
 }
 
-/** The base of the controllers of the three small games, with which a new player may begin. */
+/** Base class of the controllers of the three mini-games that new players may play first. */
 export abstract class SmallGameController extends CtrlBehavior {
-  /** The field, on which the game is played. */
+  /** Screen with the game's field. */
   protected abstract readonly main: GameLayerProxy;
 
-  /** What the player has done in the stage that ended last, in words. */
+  /** Text on the player's result in the last stage. */
   tally = '';
 
-  /** Whether the field could be opened. */
+  /** Whether the screen with the field could be opened. */
   hasField = false;
 
   private finishCallback: FinishCallback | undefined;
@@ -33,7 +33,7 @@ export abstract class SmallGameController extends CtrlBehavior {
     const play = GameSession.current;
     this.hasField = false;
     this.main.setCloseCallBack(() => {
-      // What could not be downloaded bars nobody's way.
+      // If the game fails to load, continue to the city.
       if (!this.hasField && !play.isOver) this.leave(null, DI.ModelMgr.ModelLogin.isPassMiniGame);
     });
     this.main.load();
@@ -43,18 +43,17 @@ export abstract class SmallGameController extends CtrlBehavior {
     return this.finishCallback;
   }
 
-  /** Ends the game, whatever goes on there. */
+  /** Closes all screens of the game. */
   closeBattle(): void {
     this.finishCallback = undefined;
     this.closeScreens();
   }
 
   /**
-   * Leaves the game for where the player came from: whoever waits for him, or the city, which a new player has not
-   * seen yet.
+   * Leaves the game: calls `onFinish` or, for new players, opens the city.
    *
-   * @param stage - the one that was just won, or nothing
-   * @param isPassMiniGame - whether he came from the city
+   * @param stage - the stage that was just won, or `null`
+   * @param isPassMiniGame - whether the player came from the city
    */
   leave(stage: number | null, isPassMiniGame: boolean): void {
     const won = stage !== null;

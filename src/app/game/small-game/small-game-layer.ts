@@ -14,24 +14,24 @@ import { type FieldBattle, FieldState } from './field-battle';
 import { sortByDepth } from './geometry';
 import type { SmallGameController } from './small-game-controller';
 
-/** Milliseconds for which the player sees what comes, before the stage waits for his first touch. */
+/** Milliseconds of preview before the stage pauses until the first touch. */
 const firstLook = 1800;
-/** Milliseconds for which he sees how it has ended, before he is told. */
+/** Milliseconds before the result window opens. */
 const lastLook = 1300;
 const sortEvery = 200;
 const allGames = [1, 2, 3];
 
 /**
- * The view of a small game's field. One finger plays it; the first touch begins a stage, and until then a moving hand
- * shows what to do.
+ * Base class for the screen of a mini-game. It is controlled with one finger. A stage starts with the first touch;
+ * until then an animated hand shows what to do.
  *
- * Its design holds the `ground`, which shakes, with the `field` and the `air` above it, and the hint.
+ * The design needs the child `ground`, which contains `field` and, above it, `air`, and the child `hint`.
  */
 export abstract class SmallGameLayer<Proxy extends AnyProxy> extends GameLayer<Proxy> {
-  /** The UI packages of what comes and goes on the field. */
+  /** UI packages of the units and effects. */
   protected abstract readonly packages: readonly string[];
   protected abstract readonly game: () => SmallGameController;
-  /** After these the stage is played again, and the next one. */
+  /** Events that repeat the stage and start the next one. */
   protected abstract readonly retry:
     | DIEventType.zombieGameRetry
     | DIEventType.defendZombieRetry
@@ -42,16 +42,16 @@ export abstract class SmallGameLayer<Proxy extends AnyProxy> extends GameLayer<P
     | DIEventType.gunMasterNext;
 
   protected battle: FieldBattle | undefined;
-  /** Whether the player has touched the field since the stage began. */
+  /** Whether the player has touched the field since the stage started. */
   private hasBegun = false;
   private hasAllGames = false;
   private sinceSorted = 0;
 
-  /** Puts the player on the empty field. */
+  /** Creates the stage with the player on an empty field. */
   protected abstract startBattle(stage: number): FieldBattle;
   protected abstract hasStage(stage: number): boolean;
   protected abstract openResult(stage: number, won: boolean): void;
-  /** Where the finger is on the field; nothing when it was lifted. */
+  /** Moves the player to the finger; `undefined` when it is lifted. */
   protected abstract steer(point: Point | undefined): void;
 
   override async initAsync(params: ParamsOf<Proxy>): Promise<void> {
@@ -62,7 +62,7 @@ export abstract class SmallGameLayer<Proxy extends AnyProxy> extends GameLayer<P
   override init(): void {
     const { versionData } = DI.ModelMgr.ModelPublicData;
     const ground = this.com.tm('ground');
-    // Each is drawn by itself: what comes and goes in one leaves the other alone.
+    // Render them separately, so that changes in one don't redraw the other.
     for (const layer of ['field', 'air']) ground.tm(layer).view.enableRenderGroup();
     ground.opaque = true;
     ground.setOn('touchBegin', this.onTouch, this);
@@ -104,7 +104,7 @@ export abstract class SmallGameLayer<Proxy extends AnyProxy> extends GameLayer<P
     if (CtrlMainCity.isEnterMainCity) CtrlAudio.playMainCityBgm();
   }
 
-  /** Comes again from the last one to the first. */
+  /** Returns the next stage. The first follows the last. */
   private stageAfter(stage: number): number {
     return this.hasStage(stage + 1) ? stage + 1 : 1;
   }
@@ -122,7 +122,7 @@ export abstract class SmallGameLayer<Proxy extends AnyProxy> extends GameLayer<P
     this.toolSet.addDelay(firstLook, stopShow, this);
   }
 
-  /** Nobody loses a stage while he is away, or waits for his connection. */
+  /** Pauses the stage while the game is in the background or the connection is lost. */
   private rest(): void {
     if (this.battle?.state !== FieldState.start) return;
     this.battle.state = FieldState.pause;
@@ -152,9 +152,12 @@ export abstract class SmallGameLayer<Proxy extends AnyProxy> extends GameLayer<P
     this.toolSet.addDelay(lastLook, () => this.openResult(stage, won), this);
   }
 
-  // ---- Ways out
+  // ---- Leaving
 
-  /** Nothing is lost before the first touch, and after the end a window with ways out is about to come. */
+  /**
+   * Asks before leaving a running stage. Leaves at once before the first touch; after the end, the result window opens
+   * anyway.
+   */
   private askToLeave(): void {
     const battle = this.battle!;
     if (!this.hasBegun) this.leave();
@@ -182,7 +185,7 @@ export abstract class SmallGameLayer<Proxy extends AnyProxy> extends GameLayer<P
     this.game().leave(null, DI.ModelMgr.ModelLogin.isPassMiniGame);
   }
 
-  /** Where the other one can't be loaded, this one stays. */
+  /** Switches to another mini-game, unless it fails to load. */
   private async changeTo(game: number): Promise<void> {
     const { CtrlMainCity } = DI.CtrlMgr;
     if (!(await CtrlMainCity.loadMiniGame(game))) return;

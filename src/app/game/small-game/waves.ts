@@ -1,11 +1,11 @@
 import type { SwarmWave } from '#app/ref/rows/defend-zombie';
 
-/** Lets swarms come as their stage says: each at its time, and ever more of them. */
+/** Spawns the enemies of a stage according to its waves. */
 export class Waves {
-  /** Seconds since the beginning. */
+  /** Seconds since the start. */
   time = 0;
 
-  /** By waves: the part of the next monster that has come. */
+  /** Fraction of the next enemy, for each wave. An enemy appears at 1. */
   private readonly due: number[];
 
   constructor(
@@ -15,7 +15,7 @@ export class Waves {
     this.due = waves.map(() => 1);
   }
 
-  /** When the last of them has come. */
+  /** Time in seconds at which the last enemy appears. */
   get end(): number {
     return Math.max(...this.waves.map(({ to }) => to));
   }

@@ -1,5 +1,5 @@
 const names = [
-  // The start
+  // Startup
   'end_init_local_version',
   'start_request_server_data',
   'end_request_server_data',
@@ -15,7 +15,7 @@ const names = [
   'end_load_ui_config',
   'start_game',
 
-  // The login
+  // Login
   'end_open_login_view',
   'click_choose_server_list',
   'show_server_list',
@@ -24,7 +24,7 @@ const names = [
   'sdk_login_ok',
   'sdk_loginInfo_ok',
 
-  // The way into the game
+  // Entering the game
   'start_init_model',
   'end_init_model',
   'start_init_ctrl',
@@ -43,17 +43,17 @@ const names = [
   'start_load_ref',
   'end_load_ref',
 
-  // A new role
+  // Creating a role
   'create_role',
   'load_role',
   'click_close_regist',
   'load_finish',
 
-  /** No milestone: the channel's adapter counts it, see `trackEvent`. */
+  /** Not a milestone: the channel's adapter tracks it, see `trackEvent`. */
   'buy_gift',
 ] as const;
 
-/** How far a new player has come: the milestones that `DI.submitCollect` reports. */
+/** Milestones of new players, reported with `DI.submitCollect`. */
 export const CollectType = Object.fromEntries(names.map(name => [name, name])) as {
   readonly [Name in (typeof names)[number]]: Name;
 };

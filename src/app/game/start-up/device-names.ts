@@ -7,12 +7,12 @@ const networkNames: Readonly<Record<NetworkType, string>> = {
   [NetworkType.mobile]: '移动网络',
 };
 
-/** How the servers name the network that the device is on. */
+/** Returns the server's name for the current kind of network. */
 export function networkName(): string {
   return networkNames[networkType()];
 }
 
-/** How the servers name what the client runs on. */
+/** Returns the server's name for the platform. */
 export function platformName(): string {
   if (EngineMain.isAndroid) return 'android';
   return EngineMain.isIOS ? 'ios' : 'web';

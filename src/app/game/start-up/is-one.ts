@@ -1,4 +1,4 @@
-/** How the publisher's files write "yes" in some places: 1, as a number or a text. */
+/** Whether a setting is 1, as a number or a text. Some of the publisher's files use that for "yes". */
 export function isOne(value: unknown): boolean {
   return String(value) === '1';
 }

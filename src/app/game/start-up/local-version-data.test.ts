@@ -37,13 +37,13 @@ it.each<[Partial<VersionEntry>, Partial<LocalVersionData>]>([
   expect(await read(entry)).toMatchObject(expected);
 });
 
-it('takes the build that the host names, or stays as it was when there is none', async () => {
+it('uses the build that the host names, or keeps its values if there is none', async () => {
   expect((await read({}, 'app')).url).toBe('app');
   expect(await read({}, 'other')).toMatchObject({ url: '', version: '0.0.0', gmOpen: true });
   expect(error).toHaveBeenCalledWith('[LocalVersionData]', 'intVersion fail', 'version.json');
 });
 
-it('keeps the key of the files to itself', async () => {
+it("doesn't log the key of encrypted files", async () => {
   await read({ encryption_sign: 'sign', encryption_key: 'the key' });
   expect(log).toHaveBeenCalled();
   expect(JSON.stringify(log.mock.calls)).not.toContain('the key');

@@ -8,24 +8,24 @@ import { trustPrivateNetwork } from '#platform/host/private-address';
 import { isOne } from './is-one';
 import { type VersionEntry, type VersionFile, versionFile } from './version-file';
 
-/** What the version file says of this build, reached as `versionData` of `ModelPublicData`. */
+/** Settings of this build from the version file, available as `versionData` of `ModelPublicData`. */
 export class LocalVersionData extends ScriptObject {
   readonly fileName = versionFile;
 
-  /** Where the backstage configuration is. Empty until the file has been read. */
+  /** URL of the publisher's configuration. Empty until the file is loaded. */
   url = '';
-  /** Where the list of servers is. */
+  /** URL of the server list. */
   urlServer = '';
   channel = '';
-  /** The version of the client's files, which updates raise: "1.2.0". */
+  /** Version of the client's files, which hot updates increase: "1.2.0". */
   version = '0.0.0';
-  /** The version by which servers and the backstage tell clients apart. */
+  /** Version number that the servers and the configuration use. */
   versionCode = 0;
   version_type: string | undefined;
   name = '';
-  /** The name of the channel's adapter; nothing in a build without a channel. */
+  /** Name of the channel's adapter; `undefined` in builds without a channel. */
   sdkType: string | undefined;
-  /** Whether game masters' tools are offered on every server. */
+  /** Whether the GM console is available on all servers. */
   gmOpen = true;
   editType: string | undefined;
   miniGameType = '';
@@ -37,7 +37,7 @@ export class LocalVersionData extends ScriptObject {
   appUrl = '';
   trackType = '';
 
-  // What a native shell says of itself. The start of the application writes these.
+  // Facts from the native shell, set at startup.
   appVersionName = '0';
   appVersionCode: number | string = 0;
   manufacturer = '';
@@ -48,7 +48,7 @@ export class LocalVersionData extends ScriptObject {
     return this.channel;
   }
 
-  /** Reads the file. When that fails, everything stays as it was. */
+  /** Loads the file. If that fails, all values stay as they are. */
   async init(): Promise<void> {
     const file = await ResourceMgr.loadJson<VersionFile>(this.fileName);
     const build = DI.appCustomInfo.appFlag || file?.index;
@@ -65,7 +65,7 @@ export class LocalVersionData extends ScriptObject {
     if (entry.encryption_sign) handToShell(entry.encryption_sign, encryption_key);
   }
 
-  /** Whether the build is for the makers' own network. */
+  /** Whether the build is for the developers' internal network. */
   isNeiWang(): boolean {
     return this.version_type === '0';
   }
@@ -109,7 +109,7 @@ function toText(value: number | string | undefined): string | undefined {
   return value === undefined ? undefined : String(value);
 }
 
-/** The files of some native builds are encrypted. The shell reads them. */
+/** Passes the key to the native shell, which decrypts the files of some builds. */
 function handToShell(sign: string, key = ''): void {
   const signature = '(Ljava/lang/String;Ljava/lang/String;)V';
   findNativeShell()?.callStatic(jsbSDKCallFunc.class_android, 'setResourceKey', signature, sign, key);

@@ -30,7 +30,7 @@ function start(): ModelCollect {
 
 const reported = () => send.mock.calls.map(([, report]) => [report?.kingdom, report?.serverId]);
 
-it('reports the milestones of a device until its player stands in the city', () => {
+it('reports the milestones of a device until its player is in the city', () => {
   const model = start();
   model.submitCollect('sdk_login');
   model.submitCollect('');
@@ -46,7 +46,7 @@ it('reports the milestones of a device until its player stands in the city', () 
   expect(send).toHaveBeenCalledTimes(3);
 });
 
-it('sends nothing of the makers’ own tests', () => {
+it('sends nothing for the developers’ own tests', () => {
   versionData.channel = 'neiwang-neiwang-01';
   start().submitCollect('sdk_login');
   expect(send).not.toHaveBeenCalled();

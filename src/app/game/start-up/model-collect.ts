@@ -5,15 +5,15 @@ import { HttpUtil } from '#main/http-util';
 import { stage } from '#platform/stage/stage';
 import { CollectType } from './collect-type';
 
-/** With these a player stands in the city. Nobody counts as new after that. */
+/** Milestones after which the player is in the city and no longer counts as new. */
 const lastMilestones: readonly string[] = [CollectType.account_login_ok, CollectType.load_finish];
 
-/** Builds of this channel are tests. */
+/** Channel of test builds. */
 const testChannel = 'neiwang-neiwang-01';
 
 /**
- * Reports how far new players come, so that the publisher sees where they give up. A device reports until it has come
- * to the end once. Milestones are submitted with `DI.submitCollect`.
+ * Reports the milestones of new players, so that the publisher sees where they give up. Each device reports until it
+ * has reached the last milestone once. Use `DI.submitCollect`.
  */
 export class ModelCollect extends ModelBehavior {
   declare static readonly instance: ModelCollect;
@@ -21,9 +21,9 @@ export class ModelCollect extends ModelBehavior {
   static readonly startKey = 'setup';
   static readonly finishKey = 'end';
 
-  /** How the build is tracked; kept for channels that ask. */
+  /** Kind of tracking, for channels that need it. */
   trackType = '';
-  /** Where reports go. Nothing is sent while it is empty. */
+  /** URL of the reports. If it is empty, nothing is sent. */
   collectUrl = '';
 
   private isClosed = false;

@@ -36,11 +36,11 @@ it.each([
   [{ vestCode: 2, tlTiShenServerId: '7', freeGiftOpen: '1' }, 2],
   [{ freeGiftOpen: '2' }, 3],
   [{ freeGiftOpen: '3' }, 3],
-])('with %o screens have page %i of their looks', (extra, page) => {
+])('with %o screens use page %i of 马甲包', (extra, page) => {
   expect(modelWith(extra).vestPage).toBe(page);
 });
 
-it('promises nothing before the backstage has answered', () => {
+it('has safe defaults until the configuration is loaded', () => {
   const model = new ModelPublicData();
   DI.ModelMgr = { ModelPublicData: model, ModelServer: { serverId: 1 } } as never;
   expect(model).toMatchObject({
@@ -55,7 +55,7 @@ it('promises nothing before the backstage has answered', () => {
   expect([model.getLoginUrl(), model.getChannelCode()]).toEqual([null, null]);
 });
 
-it('shows testers the next version when there is one', () => {
+it('offers testers the next version if there is one', () => {
   const canUpdate = (nextVerCode: number) => {
     const model = modelWith({ nextVerCode });
     model.isCustomWhiteUser = true;
@@ -65,7 +65,7 @@ it('shows testers the next version when there is one', () => {
   expect(modelWith({ nextVerCode: 6 }).checkWhiteUserAndNextUpdate()).toBe(false);
 });
 
-it('knows the device again', () => {
+it('remembers the id of the device', () => {
   const { Imei } = new ModelPublicData();
   expect(Imei).toMatch(/^\w{17}$/);
   expect(new ModelPublicData().Imei).toBe(Imei);

@@ -14,13 +14,13 @@ import { ServerBackstageData } from './server-backstage-data';
 import { ServerDataAfterLogin } from './server-data-after-login';
 import type { ServerRecord } from './server-record';
 
-/** A notice that the publisher shows at the login. */
+/** A notice of the publisher in the login. */
 export interface GameNotice {
   title: string;
   content: string;
 }
 
-/** What a native shell says of its device. */
+/** Facts on the device from a native shell. */
 interface DeviceInfo {
   manufacturer?: string;
   versionName?: string;
@@ -32,14 +32,14 @@ interface DeviceInfo {
   androidVersion?: number;
 }
 
-/** Questions to the backstage after which the player is told why nothing happens. */
+/** Failed requests for the configuration after which the player sees a message. */
 const patientQuestions = 3;
-/** Taps on the login's hidden key that make a tester. */
+/** Taps on the login's hidden button that turn on the tester mode. */
 const testerTaps = 5;
 
 /**
- * What is known of this build and of its publisher's wishes, from the start on: which channel it belongs to, which
- * offers are shown, where the services are. Whatever costs money is bought here, too.
+ * Settings of this build and the publisher's configuration: the channel, switches for features, and the URLs of all
+ * services. Also starts payments.
  *
  * ```ts
  * const { ModelPublicData } = DI.ModelMgr;
@@ -56,18 +56,18 @@ export class ModelPublicData extends ModelBehavior {
   readonly deviceInfo: DeviceInfo = {};
 
   clickTestTime = 0;
-  /** Set for a player who has made himself known as a tester. */
+  /** Whether the player has turned on the tester mode. */
   isCustomWhiteUser = false;
 
   private payDesk = new PayDesk();
   private imei: string | undefined;
   private reviewServers: readonly number[] | undefined;
 
-  // ---- The start
+  // ---- Startup
 
   /**
-   * Loads what must be known before anything is shown. It never fails: it asks until the backstage answers, and the
-   * first loading screen says so when that takes long.
+   * Loads the configuration. Retries until that succeeds, and shows a message on the first loading screen if it takes
+   * long.
    */
   async init(): Promise<void> {
     const { versionData, serverBackstageData } = this;
@@ -97,7 +97,7 @@ export class ModelPublicData extends ModelBehavior {
     return this.serverBackstageData.isLoaded;
   }
 
-  // ---- The build and its channel
+  // ---- Build and channel
 
   get versionType(): string | undefined {
     return this.versionData.version_type;
@@ -119,7 +119,7 @@ export class ModelPublicData extends ModelBehavior {
     return this.serverBackstageData.getChannelCode();
   }
 
-  /** Where the products on sale in this channel are listed. */
+  /** URL of the products on sale in this channel. */
   getPayConfigUrl(): string | null {
     if (!this.isInitOK) return null;
     return StringUtil.formatS(this.serverBackstageData.getPayConfigUrl(), [
@@ -135,7 +135,7 @@ export class ModelPublicData extends ModelBehavior {
     return 'zh-CN';
   }
 
-  /** A text that tells this device from others. */
+  /** Random id of this device, kept in local storage. */
   get Imei(): string {
     if (!this.imei) {
       this.imei = EngineMain.readLocalStorage('imei') || Func.uuid(17, null);
@@ -144,21 +144,21 @@ export class ModelPublicData extends ModelBehavior {
     return this.imei;
   }
 
-  // ---- Reviews. While a shop looks at a version, its players see a plainer game and pay nothing.
+  // ---- Reviews. While an app store reviews a version, its players see a simpler game without payments.
 
-  /** Whether this very build is under review. */
+  /** Whether this build is under review. */
   get isTiShenVersion(): boolean {
     return this.config.tishenVerCode === String(this.versionData.versionCode);
   }
 
-  /** Whether the chosen server is under review. */
+  /** Whether the chosen server or this build is under review. */
   get isTiShenServer(): boolean {
     if (!this.isInitOK) return false;
     this.reviewServers ??= this.config.tlTiShenServerId.split(',').map(id => Number.parseInt(id, 10));
     return this.isTiShenVersion || this.reviewServers.includes(DI.ModelMgr.ModelServer.serverId);
   }
 
-  /** Whether this build may take payments. */
+  /** Whether this build accepts payments. */
   get isTishenVerCode(): boolean {
     if (!this.isInitOK) return false;
     const { limitIOSPayVerCode, tishenVerCode } = this.config;
@@ -166,12 +166,12 @@ export class ModelPublicData extends ModelBehavior {
     return excluded !== String(this.versionData.versionCode);
   }
 
-  /** The skin that servers under review have: 1 to 3, or 0 for the usual one. */
+  /** Skin for servers under review: 1 to 3, or 0 for the normal one. */
   get vestCode(): number {
     return this.isTiShenServer ? this.config.vestCode : 0;
   }
 
-  /** The page of the controller 马甲包 on which screens look as this edition does. */
+  /** Page of the controller 马甲包 for this edition's looks. */
   get vestPage(): number {
     const { freeGiftOpen } = this.config;
     return freeGiftOpen === '2' || freeGiftOpen === '3' ? 3 : this.vestCode;
@@ -187,19 +187,19 @@ export class ModelPublicData extends ModelBehavior {
     return this.isTiShenServer;
   }
 
-  // ---- What the publisher has switched on
+  // ---- Switches of the publisher
 
-  /** Whether paid offers show a discount mark. */
+  /** Whether paid offers show a discount badge. */
   get isDiscount(): boolean {
     return this.config.discount;
   }
 
-  /** Whether vouchers have a discount. */
+  /** Whether vouchers are discounted. */
   get isDaiJinQuanDiscount(): boolean {
     return !isOne(this.config.isDaiJinQuanNoDiscount);
   }
 
-  /** Whether new players start on any server instead of the first. */
+  /** Whether new players start on a random server instead of the first. */
   get isRandomServer(): boolean {
     return !isOne(this.config.randomServer);
   }
@@ -214,7 +214,7 @@ export class ModelPublicData extends ModelBehavior {
     return this.isCustomWhiteUser || !!this.serverDataAfterLogin.dataAfterLogin?.whitelistIP;
   }
 
-  /** Whether the player is a tester and there is a version to test. */
+  /** Whether the player is a tester and there is a newer version to test. */
   checkWhiteUserAndNextUpdate(): boolean {
     const next = this.serverBackstageData.getNextVersionCode();
     const current = this.serverBackstageData.getVersionCode();
@@ -233,21 +233,24 @@ export class ModelPublicData extends ModelBehavior {
 
   // ---- Services
 
-  /** Turns the account that the channel has logged in into one of the game. Gives whether that went well. */
+  /** Verifies the channel's login and logs in to the center server. Returns whether both succeeded. */
   async getDataAfterLogin(): Promise<boolean> {
     const account = DI.ModelMgr.ModelAccount.getUserInfo();
     if (!account || !(await this.serverDataAfterLogin.sdkVerification(account))) return false;
     return this.serverDataAfterLogin.requestData(account);
   }
 
-  /** The publisher's notices; nothing when there are none. */
+  /** Loads the publisher's notices; `undefined` if there are none. */
   async getGameNotice(): Promise<GameNotice[] | undefined> {
     const address = this.getNoticeUrl();
     const answer = address ? await FW.Http.get<{ list?: GameNotice[] }>(address) : undefined;
     return answer?.list?.length ? answer.list : undefined;
   }
 
-  /** Whether others may read a text that the player wrote. Where they may not, the player has been told. */
+  /**
+   * Checks a text of the player for forbidden words. Returns whether it is allowed; otherwise the player has seen why
+   * not.
+   */
   checkWorldForbid(text: string): Promise<boolean> {
     return DI.SDKMgr.getSDK().checkWorldForbid(text);
   }
@@ -255,12 +258,12 @@ export class ModelPublicData extends ModelBehavior {
   // ---- Payment
 
   /**
-   * Buys a paid offer. The goods come later with `CmdPayBC`, on which every screen that shows offers looks again.
+   * Starts the payment for an offer. The goods arrive later with `CmdPayBC`.
    *
-   * @param extend - what the offer is, for the server
-   * @param onPaid - called on `caller` when the channel has taken the payment
-   * @param checkCard - whether to offer a discount card from the bag first, where no vouchers are taken
-   * @param allowVoucher - whether vouchers can pay
+   * @param extend - identifies the offer for the server
+   * @param onPaid - called on `caller` when the channel has received the payment
+   * @param checkCard - whether to offer a discount card from the bag first, if vouchers aren't accepted
+   * @param allowVoucher - whether vouchers are accepted
    */
   creatPayOrder(
     offer: Offer | undefined,
@@ -273,7 +276,7 @@ export class ModelPublicData extends ModelBehavior {
     return this.payDesk.sell(offer, extend, { checkCard, allowVoucher }, { onPaid, caller });
   }
 
-  /** False while a payment is under way. */
+  /** False during a payment. */
   get payFinish(): boolean {
     return this.payDesk.payFinish;
   }
@@ -293,7 +296,10 @@ export class ModelPublicData extends ModelBehavior {
     this.payDesk = new PayDesk();
   }
 
-  /** Without content it is raised when nobody knows how a payment went, such as after a loss of the connection. */
+  /**
+   * Handles a confirmed payment. Raised without content if the result of a payment is unknown, for example after a lost
+   * connection.
+   */
   CmdPayBC(broadcast?: CmdPayBC): void {
     this.payDesk.confirm(broadcast);
   }

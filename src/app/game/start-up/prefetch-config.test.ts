@@ -8,7 +8,7 @@ afterAll(() => {
   vi.unstubAllGlobals();
 });
 
-it('asks the services of the build that a browser runs, once the version file is there', async () => {
+it("requests the services of the browser's build as soon as the version file is loaded", async () => {
   const asked: string[] = [];
   vi.stubGlobal('document', {
     createElement: () => ({}),

@@ -2,8 +2,8 @@ import { resources } from '#platform/host/resources';
 import { type VersionFile, versionFile } from './version-file';
 
 /**
- * Has the browser ask the publisher's services while the application is still on its way, and keep the answers for it: on a
- * slow line that is one wait less.
+ * Prefetches the publisher's configuration and server list while the application is still loading. The browser then
+ * answers the later requests from its cache.
  */
 export async function prefetchConfig(): Promise<void> {
   const file = (await resources.load('json', versionFile)) as VersionFile | null;

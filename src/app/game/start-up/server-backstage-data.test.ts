@@ -14,7 +14,7 @@ it.each([
   [undefined, 'lacks centerUrl', 'lacks registerUrl'],
   ['OstraSDK', 'lacks centerUrl', 'lacks registerUrl'],
   ['Weixin', 'lacks centerUrl', 'lacks sdkLoginUrl'],
-])('says what a backstage lacks for players of channel %s', async (sdkType, ...lacks) => {
+])('logs which settings are missing for players of channel %s', async (sdkType, ...lacks) => {
   vi.spyOn(Log.instance, 'log').mockImplementation(() => {});
   const error = vi.spyOn(Log.instance, 'error').mockImplementation(() => {});
   DI.ModelMgr = { ModelServer: { injectServerListData: vi.fn() } } as never;

@@ -7,10 +7,10 @@ import { type BackstageAnswer, type ServerGameConfig, toGameConfig } from './ser
 import { type ServerListAnswer, type ServerRecord, toServerRecords } from './server-record';
 import { silenceConsole } from './silence-console';
 
-/** Milliseconds between two questions to a backstage that does not answer. */
+/** Milliseconds before the request for the configuration is retried. */
 const retryDelay = 999;
 
-/** Without these settings nobody gets into the game. What else it takes depends on whose accounts the players have. */
+/** Settings that are always required, and those for the game's own accounts or for a channel's. */
 const needed = ['channelCode', 'centerUrl'] as const;
 const neededForAccounts = ['loginUrl', 'registerUrl'] as const;
 const neededForChannel = ['sdkLoginUrl'] as const;
@@ -18,27 +18,27 @@ const neededForChannel = ['sdkLoginUrl'] as const;
 const empty: BackstageAnswer = { gameConfig: {}, creative: {}, versionConfig: {} };
 
 /**
- * The backstage configuration: where the services of the game are, and what its publisher has switched on. Reached
- * as `serverBackstageData` of `ModelPublicData`.
+ * The publisher's configuration: the URLs of all services, and switches for features. Available as
+ * `serverBackstageData` of `ModelPublicData`.
  *
  * ```ts
  * const { svipOpen } = DI.ModelMgr.ModelPublicData.serverBackstageData.serverGameConfig;
  * ```
  */
 export class ServerBackstageData extends ScriptObject {
-  /** Until the backstage has answered, that of one that sets nothing. */
+  /** Contains only defaults until `isLoaded`. */
   serverGameConfig: ServerGameConfig = toGameConfig(empty);
-  /** Whether the backstage has answered. */
+  /** Whether the configuration is loaded. */
   isLoaded = false;
-  /** The list of servers that testers see. */
+  /** URL of the server list for testers. */
   whiteListUrl: string | null = null;
 
   private serverList: readonly ServerRecord[] = [];
 
   /**
-   * Asks until there is an answer, however long that takes: nobody can play without.
+   * Requests the configuration until that succeeds.
    *
-   * @param onWait - called before each further question
+   * @param onWait - called before each retry
    */
   async requestGameInfo(version: LocalVersionData, onWait?: () => void): Promise<void> {
     while (!(await this.request(version))) {
@@ -47,7 +47,7 @@ export class ServerBackstageData extends ScriptObject {
     }
   }
 
-  /** Asks for a list of servers. Gives nothing when there is none: whoever plays goes on with those he knows. */
+  /** Loads a list of servers. Resolves to `undefined` if that fails; callers then keep the old list. */
   async requestServerData(address: string): Promise<ServerRecord[] | undefined> {
     return this.readServers(await FW.Http.get<ServerListAnswer>(address), address);
   }
@@ -67,7 +67,7 @@ export class ServerBackstageData extends ScriptObject {
     return this.serverGameConfig.showPrivacy;
   }
 
-  /** How prices are written; "{0}" stands for the amount. */
+  /** Format of prices; "{0}" stands for the amount. */
   get coinFix(): string {
     return this.serverGameConfig.coinFix || FW.G_W('{0}元');
   }
@@ -100,7 +100,7 @@ export class ServerBackstageData extends ScriptObject {
     return this.serverGameConfig.smallChannelSimpleName;
   }
 
-  /** The channels that the build belongs to, as the servers want to know them. */
+  /** The build's channels, as the servers expect them. */
   get channel(): { bigChannel: string; smallChannel: string; smallChannelPack: string } {
     const { rootChannelName, smallChannelSimpleName, channelCode } = this.serverGameConfig;
     return {
@@ -146,17 +146,17 @@ export class ServerBackstageData extends ScriptObject {
     return this.serverGameConfig.noticeUrl;
   }
 
-  /** The names of the groups into which the list of servers is divided, in their order. */
+  /** Returns the names of the server list's groups, sorted. */
   getserverGroups(): { index: number; name: string }[] {
     const groups = this.serverGameConfig.serverGroup.toSorted((a, b) => a.sort - b.sort);
     return groups.map(({ name }, index) => ({ index, name }));
   }
 
   private async request(version: LocalVersionData): Promise<boolean> {
-    // Without an address the version file did not load. It may by now.
+    // The version file failed to load before: try again.
     if (!version.url) await version.init();
     if (!version.url) return false;
-    // Each would cost a slow line a wait of its own.
+    // Request both in parallel, which is faster on slow connections.
     const [answer, servers] = await Promise.all([
       FW.Http.get<BackstageAnswer>(version.url),
       FW.Http.get<ServerListAnswer>(version.urlServer),
@@ -193,7 +193,7 @@ export class ServerBackstageData extends ScriptObject {
   }
 }
 
-/** Native builds with an app flag share the files of others. */
+/** Returns the URL of hot updates. Native builds with an app flag share the files of other builds. */
 function findUpdates(config: ServerGameConfig, channel: string): string {
   const { hotUpdateUrl, hotUpdateUrl2, hotUpdateUrl3 } = config;
   if (DI.appCustomInfo.appFlag) return hotUpdateUrl3 || hotUpdateUrl2 || hotUpdateUrl;

@@ -71,7 +71,7 @@ describe('the channel’s service', () => {
     expect(JSON.stringify(logged.map(({ mock }) => mock.calls))).not.toContain('the token');
   });
 
-  it('is not asked about accounts of the game’s own', async () => {
+  it('is not used for the game’s own accounts', async () => {
     account.userType = SDK_TYPE.OsTra;
     expect(await ModelPublicData.instance.serverDataAfterLogin.sdkVerification(account)).toBe(true);
     expect(get).not.toHaveBeenCalled();
@@ -88,14 +88,14 @@ describe('the center server', () => {
   it.each([
     [SDK_TYPE.Weixin, { loginToken: '', timeStamp: 0 }],
     [SDK_TYPE.OsTra, { loginToken: 'the token', timeStamp: 5 }],
-  ])('tells the roles, also while no servers can be listed; user type %i', async (userType, proof) => {
+  ])('returns the roles, also if the server list fails to load; user type %i', async (userType, proof) => {
     account.userType = userType;
     expect(await ModelPublicData.instance.serverDataAfterLogin.requestData(account)).toBe(true);
     expect(DI.ModelMgr.ModelServer.tlRoleInfo).toBe(roles);
     expect(account).toMatchObject({ extra: 'passport', ip: '::1', ...proof });
   });
 
-  it('says nothing of an account to the one that took its place', async () => {
+  it('ignores an answer after another account has logged in', async () => {
     const other = {};
     refreshServers.mockImplementationOnce(async () => {
       ModelAccount.instance.setUserInfo(other);

@@ -28,18 +28,18 @@ interface Verified {
   other?: string;
 }
 
-/** The game's own accounts are proved to the game server itself: no channel has to vouch for them. */
+/** Whether it is an account of the game itself. The game server verifies those without a channel. */
 const isOwn = ({ userType }: UserInfo): boolean => userType === SDK_TYPE.OsTra;
 
 /**
- * Makes a game account of what the channel has logged in: its service vouches for the account, and the center server
- * tells where it has roles.
+ * Turns a channel's login into a game account: the channel's service verifies it, and the center server returns its
+ * roles.
  */
 export class ServerDataAfterLogin extends ScriptObject {
-  /** What the center server said of the account that logged in last. */
+  /** The center server's answer to the last login. */
   dataAfterLogin: CmdUserLoginRspMsg | null = null;
 
-  /** Gives whether the channel vouches for the account. */
+  /** Returns whether the channel's service confirms the login. */
   async sdkVerification(account: UserInfo): Promise<boolean> {
     if (isOwn(account)) return true;
     this.forget();
@@ -66,7 +66,7 @@ export class ServerDataAfterLogin extends ScriptObject {
     return true;
   }
 
-  /** Logs the account in at the center server. Gives whether that went well; its roles are known then. */
+  /** Logs the account in at the center server and loads its roles. Returns whether that succeeded. */
   async requestData(account: UserInfo): Promise<boolean> {
     const { serverBackstageData, Imei } = DI.ModelMgr.ModelPublicData;
     this.forget();
@@ -92,7 +92,7 @@ export class ServerDataAfterLogin extends ScriptObject {
     return true;
   }
 
-  /** Loads the products on sale once. Gives whether they are there. */
+  /** Loads the products on sale, unless they are loaded already. Returns whether that succeeded. */
   async requestPayConfiData(): Promise<boolean> {
     const { ModelServer, ModelPublicData } = DI.ModelMgr;
     if (ModelServer.payConfig) return true;
@@ -136,7 +136,7 @@ export class ServerDataAfterLogin extends ScriptObject {
     ModelTime.setServerTimeByPlayerEnter(answer.serverTime ? answer.serverTime * 1000 : deviceTime());
     this.log('设置服务器时间');
     void ModelWx.sendLoginOrLogout('login');
-    // The roles count even when this fails: the servers that were listed before still lead to them.
+    // If this fails, the roles are still usable with the old server list.
     await ModelServer.requestServerListAfterFirstData();
     if (!isCurrent()) return;
     ModelServer.tlRoleInfo = answer.tlCmdUserPlayer;

@@ -1,4 +1,4 @@
-/** What the backstage says of the whole game, of one channel and of the versions of the client. */
+/** The publisher's settings for the whole game, for one channel and for the client's versions. */
 export interface BackstageAnswer {
   readonly gameConfig: Readonly<Record<string, unknown>>;
   readonly creative: {
@@ -6,95 +6,95 @@ export interface BackstageAnswer {
     readonly channelName?: string;
     readonly creativeId?: string;
     readonly rootChannelCode?: string;
-    /** Settings that the channel has its own way. */
+    /** Settings that override the common ones, or exist only for the channel. */
     readonly extra?: Readonly<Record<string, unknown>> | null;
   };
   readonly versionConfig: { readonly verCode?: number | string; readonly verName?: string };
 }
 
 /**
- * Settings for all channels, each with what it is when the backstage leaves it empty. Those that are false here are
- * switches: anything that is not empty turns them on, the text "0" as well.
+ * Settings for all channels, with their defaults. Those with the default `false` are switches: any non-empty value
+ * turns them on, even the text "0".
  */
 const commonSettings = {
-  /** The server that knows the accounts. */
+  /** Center server, which manages the accounts. */
   centerUrl: '',
-  /** Another list of servers, for testers; "{0}" stands for the channel code. */
+  /** Server list for testers; "{0}" stands for the channel code. */
   channelUrl: '',
-  /** Every listed server counts as open. */
+  /** Treats all listed servers as open. */
   ignoreServerState: false,
-  /** The products on sale, without which nobody can pay; "%s" stands for the small channel. */
+  /** Products on sale, required for payments; "%s" stands for the small channel. */
   iapProduceIdsUrl: '',
-  /** Accounts of the game itself. */
+  /** Login and registration of the game's own accounts. */
   loginUrl: '',
   registerUrl: '',
-  /** Where the channel's notices are. The backstage names the folder. */
+  /** Notices. The configuration contains the folder, this field the file for the channel. */
   noticeUrl: '',
-  /** Where native shells find newer files. The backstage names the folder, or the place in the second setting. */
+  /** Hot updates. The configuration contains the base folder, this field the folder for the channel. */
   hotUpdateUrl: '',
   hotUpdateUrl2: '',
-  /** Takes orders before the channel takes the money. */
+  /** Registers orders before the channel takes the payment. */
   payUrl: '',
-  /** Hears how far new players come. */
+  /** Receives the milestones of new players. */
   trackUrl: '',
-  /** Asks the channel whether a login is true, and gives the account that belongs to it. */
+  /** Verifies a channel's login and returns the account. */
   sdkLoginUrl: '',
-  /** All servers, those of other channels, too. */
+  /** List of all servers, including those of other channels. */
   allServer: '',
-  /** The names of the groups into which the list of servers is divided. */
+  /** Groups of the server list. */
   serverGroup: [] as { name: string; sort: number }[],
   oneGroupCount: 0,
-  /** A new account creates its role at once, without the opening scene. */
+  /** New accounts create their role at once, without the intro. */
   hideGuideOpenAni: false,
 };
 
-/** Settings that a channel may have its own way. */
+/** Settings that a channel can override. */
 const channelSettings = {
-  /** Which agreement players accept: the `key` of `agreementAllRe`. */
+  /** Terms of use that players accept: the `key` of `agreementAllRe`. */
   agreementKey: 'ceshi',
   nextVerCode: '',
   nextVerName: '',
-  /** The version that a shop reviews. Its players see a plainer game and pay nothing. */
+  /** Version that an app store reviews. Its players see a simpler game without payments. */
   tishenVerCode: '',
-  /** Functions that are hidden where nobody can pay. */
+  /** Functions that are hidden if payments aren't possible. */
   tishenActId: [] as number[],
-  /** The servers under review: their ids with commas between them. */
+  /** Ids of the servers under review, separated by commas. */
   tlTiShenServerId: '',
-  /** Players can't change the account, and top up only in the shop. */
+  /** Players can't switch accounts, and can only top up in the shop. */
   hideExtra: false,
-  /** The platform that wants its players' consent to the privacy policy. */
+  /** Platform whose players must accept the privacy policy. */
   showPrivacy: '',
   csOpen: '',
   svipOpen: '',
   isShowShareGift: '',
 };
 
-/** Settings that only a channel has. */
+/** Settings that only exist for channels. */
 const ownSettings = {
   extraVipOpen: '',
   /** "2" and "3" stand for other skins and other free gifts. */
   freeGiftOpen: '',
-  /** Keeps the console on in builds of a channel. */
+  /** Keeps the console on. */
   showLog: false,
   hotUpdateUrl3: '',
-  /** The version that takes no payments on iOS. */
+  /** Version that doesn't accept payments on iOS. */
   limitIOSPayVerCode: '',
-  /** Paid offers show a discount mark. */
+  /** Shows a discount badge on paid offers. */
   discount: false,
-  /** How prices are written: "{0}元". */
+  /** Format of prices: "{0}元". */
   coinFix: '',
-  /** Which other skin a server under review has: 1 to 3, or 0. */
+  /** Skin for servers under review: 1 to 3, or 0 for the normal one. */
   vestCode: 0,
   autoLogin: 0,
-  /** Only the newest server takes new players. */
+  /** Only the newest server accepts new players. */
   limitNewServer: false,
-  /** "1" when vouchers have no discount. */
+  /** "1" if vouchers aren't discounted. */
   isDaiJinQuanNoDiscount: '',
-  /** "1" when new players start on the first server of the list instead of any. */
+  /** "1" if new players start on the first server of the list instead of a random one. */
   randomServer: '',
 };
 
-/** The backstage configuration as features read it. */
+/** The publisher's configuration in the form that features use. */
 export interface ServerGameConfig
   extends Readonly<typeof commonSettings & typeof channelSettings & typeof ownSettings> {
   readonly channelCode: string;
@@ -103,9 +103,9 @@ export interface ServerGameConfig
   readonly rootChannelName: string;
   readonly verCode: string;
   readonly verName: string;
-  /** 1 when servers are reached over secure sockets. */
+  /** 1 if game servers use encrypted sockets. */
   readonly isWss: 0 | 1;
-  /** Whether the game offers activities in a dialog of its own. */
+  /** Whether the server may open a dialog that announces an event. */
   readonly openNeiZhiTips: boolean;
 }
 
@@ -122,7 +122,7 @@ export function toGameConfig({ gameConfig, creative, versionConfig }: BackstageA
     verCode: String(versionConfig.verCode ?? ''),
     verName: versionConfig.verName ?? '',
     isWss: gameConfig.isWss ? 1 : 0,
-    // A channel writes all its settings as texts.
+    // Channels write all their settings as texts.
     openNeiZhiTips: 'openNeiZhiTips' in own ? own.openNeiZhiTips === 'true' : !!gameConfig.openNeiZhiTips,
   };
 }
@@ -135,7 +135,7 @@ function read<Settings extends object>(
   return Object.fromEntries(values);
 }
 
-/** The files are written by hand: 2 and "2" mean the same. */
+/** Converts a value to the type of its default. The files are written by hand and may contain 2 or "2". */
 function readOne(value: unknown, empty: unknown): unknown {
   if (!value) return empty;
   if (typeof empty === 'string') return String(value);

@@ -1,37 +1,37 @@
-/** What a server's `state` says. 0 is open, too; servers with larger ones are not listed. */
+/** Values of a server's `state`. 0 also means open; servers with values above 3 aren't listed. */
 export enum ServerState {
   Open = 1,
-  /** Takes no new players. */
+  /** Accepts no new players. */
   Full = 2,
   Maintenance = 3,
 }
 
-/** A game server as the login offers it. */
+/** A game server in the login's list. */
 export interface ServerRecord {
   id: number;
   name: string;
   parentId: unknown;
-  /** 1 when the publisher recommends it. */
+  /** 1 if the publisher recommends it. */
   label: number;
   hosts: { host_default: string };
   port: number;
-  /** Lists show the largest first. */
+  /** Sorting value, the highest first. */
   sort: number;
-  /** When it opened or will open, in milliseconds. Some servers say nothing of it. */
+  /** Opening time in milliseconds; `undefined` if the list lacks it. */
   serverOpenTime: number | undefined;
   showVerCode: unknown;
   entryVercode: unknown;
-  /** The oldest and the newest client that sees it; no numbers where any client does. */
+  /** Range of client versions that can see the server. `NaN` stands for no limit. */
   versionCode: [oldest: number, newest: number];
   gmPort: unknown;
   tips: string;
-  /** See `ServerState`. */
+  /** A `ServerState`. */
   state: number;
-  /** 3 to 5: for tests, 6: never offered. */
+  /** 3 to 5: test servers, 6: never listed. */
   serverType: number;
 }
 
-/** A server as the publisher's list has it. */
+/** A server in the publisher's list. */
 export interface RawServer {
   serverId?: number | string;
   id?: number | string;
@@ -56,7 +56,7 @@ export interface ServerListAnswer {
   data?: RawServer[];
 }
 
-/** @param isSecure - whether servers are reached over secure sockets, for which they may have another address */
+/** @param isSecure - whether to use the host and port for encrypted sockets, if there are any */
 export function toServerRecords(list: readonly RawServer[], isSecure: boolean): ServerRecord[] {
   return list.map(raw => {
     const { wssHost, wssPort } = raw.extConsts ?? {};

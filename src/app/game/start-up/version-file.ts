@@ -1,10 +1,10 @@
 import { requestJson } from '#platform/host/http';
 import { resources } from '#platform/host/resources';
 
-/** Lies beside the client's own files and says what tells this build from others. */
+/** Name of the file with the settings of this build, in the client's folder. */
 export const versionFile = 'version.json';
 
-/** What is said of one build. Whoever writes the file may leave out everything but `url`. */
+/** Settings of one build. Only `url` is required. */
 export interface VersionEntry {
   url: string;
   url_server?: string;
@@ -28,11 +28,11 @@ export interface VersionEntry {
   encryption_key?: string;
 }
 
-/** One file can serve several builds. */
+/** Version file, which can contain several builds. */
 export interface VersionFile {
-  /** The builds by their app flags. */
+  /** Builds by app flag. */
   tl: Readonly<Record<string, VersionEntry | undefined>>;
-  /** The flag of the build that a host without a flag runs. */
+  /** Flag of the default build, for hosts that don't name one. */
   index: string;
 }
 

@@ -2,18 +2,18 @@ import { DI } from '#app/controller/di';
 import { PLAYER_RES } from '#app/enum/goods';
 import type { Condition } from '#app/ref/row-shapes';
 
-/** How far the player is with what a condition asks for, and what he reads as long as that is not far enough. */
+/** The player's value for a condition, and the text to show until it is high enough. */
 interface Progress {
   readonly reached: number;
   readonly lockText: string;
 }
 
-/** A level that nobody reaches: its function is still being made. */
+/** Required level of functions that are still in development. */
 const unreachableLevel = 999;
 
 export const inDevelopment: Condition = { type: 'res', subType: PLAYER_RES.LEVEL, value: unreachableLevel };
 
-/** Packs know by themselves which of them come first. */
+/** Conditions of type `pack` are missing here: the shop of packs checks them. */
 const progressOf: { readonly [Type in Condition['type']]?: (condition: Condition) => Progress | undefined } =
   {
     res({ subType, value }) {
@@ -47,13 +47,13 @@ const progressOf: { readonly [Type in Condition['type']]?: (condition: Condition
     }),
   };
 
-/** A condition as it stands for the player now. */
+/** Result of checking a condition. */
 interface CheckedCondition {
   readonly isMet: boolean;
   readonly lockText: string;
 }
 
-/** Checks conditions in their order. Those of a kind that nobody knows hold and are left out. */
+/** Checks all conditions. Skips those of unknown types. */
 export function checkEach(conditions: readonly Condition[]): CheckedCondition[] {
   return conditions.flatMap(condition => {
     const progress = progressOf[condition.type]?.(condition);

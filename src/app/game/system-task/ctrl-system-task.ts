@@ -1,7 +1,7 @@
 import { CtrlBehavior } from '#app/base/ctrl-behavior';
 import { SystemTask } from './system-task';
 
-/** The manual. */
+/** Controller of the manual. */
 export class CtrlSystemTask extends CtrlBehavior {
   declare static readonly instance: CtrlSystemTask;
 

@@ -5,11 +5,11 @@ import { cityBuildings } from '#app/game/main-city/buildings';
 import { bottomButtons } from '#app/game/main-ui/bottom-buttons';
 import { LocalGame } from '#test/net/local-game';
 
-/** Keys of the bottom bar that are always open. */
+/** Buttons of the bottom bar that are always unlocked. */
 const alwaysOpen = ['city', 'world'];
 
-// A function without a row counts as open, so a renamed one would open to everyone.
-it('the table of functions has each name that buildings, the bottom bar and copies ask for', async () => {
+// A function without a row counts as unlocked, so a wrong name would unlock it for all players.
+it('the table of functions contains all names that buildings, the bottom bar and copies use', async () => {
   await LocalGame.enter();
   const names = new Set(DI.Ref.RefMgrfunctionOpenRef.getRefAll().map(({ name }) => name));
   const asked = [

@@ -4,24 +4,24 @@ import { contestsById } from '#app/game/contest/contest';
 import { enterContest } from '#app/game/contest/enter-contest';
 import type { Entries } from '#app/game/main-ui/entries/entry';
 
-/** A way into a function. */
+/** A jump to a function. */
 export interface Jump {
-  /** The row of `getAwayRef`. Where several lead into one function, it tells to which page. */
+  /** `id` in `getAwayRef`. If several rows lead to one function, it determines the page. */
   readonly id: number;
-  /** What the caller gives along. */
+  /** Parameter from the caller, such as a page. */
   readonly parameter: unknown;
 }
 
 /**
- * Opens a function. What it gives, or promises, says whether it has: whoever jumped then closes his own screen. To
- * give nothing at once means yes.
+ * Opens a function. Returns or resolves to a falsy value if that failed; the screen that the player came from then
+ * stays open. Returning `undefined` synchronously counts as success.
  */
 // biome-ignore lint/suspicious/noConfusingVoidType: `undefined` would not take what opens a screen and gives nothing
 export type OpenFunction = (jump: Jump) => void | boolean | Promise<object | boolean | undefined>;
 
 /**
- * The functions that a feature opens. It keeps them in a file of its own, which is found by its name. A function that
- * no file names is not built yet: it is closed at every level, with its building, its key and its teams.
+ * Default export of a feature's file `jumps.ts`: the functions that it opens, by id. A function that no such file
+ * contains counts as not implemented and stays locked.
  *
  * ```ts
  * // mail/jumps.ts
@@ -29,14 +29,14 @@ export type OpenFunction = (jump: Jump) => void | boolean | Promise<object | boo
  *   [eCARD_FUNCTION_TYPE.MAIL]: () => DI.CtrlMgr.CtrlMail.openLayerMail(),
  * } satisfies JumpTargets;
  *
- * // tower/jumps.ts, for a feature that is downloaded when it is first asked for
+ * // tower/jumps.ts, for a feature in a bundle of its own
  * export default {
  *   [eCARD_FUNCTION_TYPE.SHILIANTA]: ({ id }) => DI.CtrlMgr.getCtrlTower(tower => tower.openPage(id)),
  * } satisfies JumpTargets;
  * ```
  *
- * What has a button on the bar of activities says there what opens, see `Entries`, and contests between servers have
- * doors of their own, see `Contests`.
+ * Functions with a button on the bar of activities are opened by that button's file, see `Entries`. For contests
+ * between servers, see `Contests`.
  */
 export type JumpTargets = Readonly<Record<number, OpenFunction | undefined>>;
 
@@ -61,7 +61,7 @@ function openedContests(): JumpTargets {
   return Object.fromEntries(built.map(([id]) => [id, ({ parameter }) => enterContest(id, parameter)]));
 }
 
-/** The functions that a file for the bar of activities opens. */
+/** Returns the functions that a file `entry-….ts` opens. */
 function opened([file, functions]: [string, Entries]): [string, JumpTargets] {
   const names = Object.keys(functions) as (keyof Entries)[];
   const found = names.flatMap(name => {
@@ -71,7 +71,7 @@ function opened([file, functions]: [string, Entries]): [string, JumpTargets] {
   return [file, Object.fromEntries(found)];
 }
 
-/** What opens a function; nothing as long as the function is not built. */
+/** Returns the function that opens it; `undefined` if it isn't implemented. */
 export function jumpTarget(functionId: number): OpenFunction | undefined {
   return targets[functionId];
 }

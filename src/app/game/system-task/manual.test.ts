@@ -19,13 +19,13 @@ async function open(): Promise<Component> {
   return openScreen(sysTask);
 }
 
-/** Lets the player have won so many stages. */
+/** Sets the number of stages that the player has won. */
 function win(stages: number): void {
   const currentStageId = DI.ModelMgr.ModelStage.getStageMainRefIdWithIndex(stages - 1);
   game.change(({ records }) => void Object.assign(records.CmdMainStageVO.get(), { currentStageId }));
 }
 
-it('a chapter leads from its first task to its second, and gives a reward for each', async () => {
+it('a chapter leads from its first task to the second, with a reward for each', async () => {
   const state = (book: Component) => [
     book.tm('lb_task').text,
     book.tm('pro.text').text,
@@ -46,7 +46,7 @@ it('a chapter leads from its first task to its second, and gives a reward for ea
   expect(game.rewards).toHaveLength(2);
 });
 
-it('opens with the next tap when no answer has come', async () => {
+it("closes if the server doesn't answer, and opens with the next tap", async () => {
   vi.mocked(DI.Net.send).mockResolvedValueOnce(undefined);
   const { sysTask } = DI.CtrlMgr.CtrlSystemTask;
   sysTask.load();
@@ -55,7 +55,7 @@ it('opens with the next tap when no answer has come', async () => {
   expect((await open()).visible).toBe(true);
 });
 
-it('three closed chapters are shown, and the last of them only tells how to go on', async () => {
+it('shows three locked chapters, the last of which only tells how to go on', async () => {
   const book = await open();
   const marks = () => rowsOf(book);
   const isLocked = (mark: Component) => mark.tmc('解锁').selectedPage === '1';
@@ -68,7 +68,7 @@ it('three closed chapters are shown, and the last of them only tells how to go o
   expect([book.tm('lb_desc').text, game.tips]).toEqual([title, ['提升等级可解锁更多系统']]);
 });
 
-it('every reward that lights its red dot is in sight, one after the other, until the dot goes out', async () => {
+it('scrolls from one claimable reward to the next until the badge disappears', async () => {
   const first = rows('manualTaskRef').rows[0].finishCondition;
   for (const task of rows('manualTaskRef').rows) task.finishCondition = { ...first, target: 1 };
   game.change(({ role }) => void Object.assign(role, { level: 60 }));
@@ -85,7 +85,7 @@ it('every reward that lights its red dot is in sight, one after the other, until
   expect(game.player.records.CmdRedPointVO.find(CmdRedPointType.manual, 0)?.number).toBe(0);
 });
 
-it('the list stays where the player has scrolled it when he rises a level', async () => {
+it("the list keeps its position when the player's level rises", async () => {
   const { scrollPane } = (await open()).tm('list', List);
   scrollPane.scrollBottom();
   const { posY } = scrollPane;

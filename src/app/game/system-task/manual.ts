@@ -8,12 +8,12 @@ import { sendOnce } from '#app/net/send-once';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
-    /** The tasks of the manual have come. */
+    /** The tasks of the manual were updated. */
     [DIEventType.SYSTEM_TASK_INFOS_RETURN]: [];
   }
 }
 
-/** How far the player is with the tasks of the manual. Its chapters are rows of `manualRef`. */
+/** The player's progress in the manual, by chapter: the `refId` of `manualRef`. */
 export class Manual extends ModelBehavior {
   #lastUnlocked = 0;
   #chapters = new Map<number, CmdManualInfo>();
@@ -27,14 +27,14 @@ export class Manual extends ModelBehavior {
     return this.#chapters.get(manualId);
   }
 
-  /** The chapters that have a reward to take. */
+  /** Returns the chapters with a claimable reward. */
   getSureReceive(): number[] {
     const chapters = [...this.#chapters.values()];
     const ready = chapters.filter(({ multiTaskVO }) => multiTaskVO?.state === TaskState.Achieved);
     return ready.map(({ manualRefId }) => manualRefId);
   }
 
-  /** The chapter to begin with: one with a reward, or else the newest. */
+  /** Returns the chapter to open first: one with a reward, or the newest. */
   getLastUnlockManualIndex(): number | undefined {
     const chapter = this.getSureReceive()[0] ?? this.#lastUnlocked;
     return this.#chapters.has(chapter) ? chapter : undefined;
@@ -48,9 +48,9 @@ export class Manual extends ModelBehavior {
     DI.DIEvent.dispatchEvent(DIEventType.SYSTEM_TASK_INFOS_RETURN);
   }
 
-  /** Takes the reward of a task. */
+  /** Claims the reward of a task. */
   async cmdManualRewardReqMsg(taskRefId: number): Promise<void> {
-    // The protocol has the task's id in this field.
+    // The message uses this field for the task's id.
     const answer = await sendOnce(new RequestManualReward({ manualRefId: taskRefId }));
     if (!answer) return;
     void this.cmdManualListReqMsg();

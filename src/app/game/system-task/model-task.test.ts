@@ -43,7 +43,7 @@ test.each([
   },
 );
 
-test('as a text, the last condition stands for all', () => {
+test('in text mode, the last condition determines the text', () => {
   reach(30, 2);
   const conditions = [level(30), vip(2), unknown];
   expect(model.checkConditions(conditions, false, true)).toBe('VIP 2级解锁');
@@ -53,7 +53,7 @@ test('as a text, the last condition stands for all', () => {
   expect(model.checkConditions(undefined, true, true)).toBe('');
 });
 
-test('what is not built yet is closed at any level', () => {
+test('a function that is not implemented is locked at any level', () => {
   reach(100, 12);
   const built = vi.spyOn(model, 'isBuilt').mockReturnValue(false);
   expect([model.checkOpen(eCARD_FUNCTION_TYPE.LIANMENG), game.tips]).toEqual([
@@ -64,7 +64,7 @@ test('what is not built yet is closed at any level', () => {
   expect(model.checkOpen(eCARD_FUNCTION_TYPE.LIANMENG)).toBe(true);
 });
 
-test('what no table names is open', () => {
+test('a function without a row is unlocked', () => {
   vi.spyOn(model, 'isBuilt').mockReturnValue(true);
   reach(1, 0);
   expect([model.checkOpen(5 as eCARD_FUNCTION_TYPE), model.checkOpenByKey('无名')]).toEqual([true, true]);
@@ -73,7 +73,7 @@ test('what no table names is open', () => {
   expect(game.tips).toEqual(['16级解锁']);
 });
 
-test('a jump opens what is built and unlocked; else the player reads why not, and its caller stays', async () => {
+test('a jump opens a function that is implemented and unlocked, otherwise shows why not', async () => {
   reach(1, 0);
   vi.spyOn(model, 'isBuilt').mockReturnValue(true);
   const open = vi.spyOn(DI.CtrlMgr.CtrlTip, 'openCustomerService').mockReturnValue();
@@ -84,7 +84,7 @@ test('a jump opens what is built and unlocked; else the player reads why not, an
   expect(game.tips).toEqual(['16级解锁', FW.G_W('功能未开启，敬请期待！！！')]);
 });
 
-test('a jump closes the dialogs that would hide what it opens, and no others', async () => {
+test('a jump closes only the dialogs that would hide the opened screen', async () => {
   reach(100, 12);
   const { CtrlFriend, CtrlHero } = DI.CtrlMgr;
   CtrlFriend.FriendMain.load();
@@ -108,7 +108,7 @@ test('a jump closes the dialogs that would hide what it opens, and no others', a
   expect(openedScreens()).toEqual([]);
 });
 
-test('a task that counts stages shows the place of its stage', () => {
+test("a task for a target stage shows the stage's number", () => {
   expect(model.getTaskProByType({ type: 'finishTargetStageCount', condition: 10_010_110, target: 1 })).toBe(
     10,
   );

@@ -12,7 +12,7 @@ import { Manual } from './manual';
 type FinishCondition = Pick<NonNullable<TaskRow['finishCondition']>, 'type' | 'condition' | 'target'>;
 
 /**
- * Knows which functions are open to the player, and leads from one to another.
+ * Checks which functions are unlocked, and jumps to them.
  *
  * ```ts
  * const { ModelTask } = DI.ModelMgr;
@@ -25,14 +25,14 @@ export class ModelTask extends modelOf({ manual: Manual }) {
 
   override readonly tables = ['functionOpenRef', 'getAwayRef'] as const;
 
-  // ---- What is open
+  // ---- Unlocking
 
   /**
-   * Whether all conditions hold, or in text mode what opens them.
+   * Returns whether all conditions are met or, in text mode, the text for what is missing.
    *
-   * @param withTip - whether the player reads what is missing
-   * @param textMode - gives the text of the last condition, also when it holds
-   * @param emptyIfMet - in text mode, gives an empty text when all hold
+   * @param withTip - whether to show the player what is missing
+   * @param textMode - returns the text of the last condition, even if it is met
+   * @param emptyIfMet - in text mode, returns an empty text if all conditions are met
    */
   checkConditions(
     conditions: readonly Condition[] | undefined,
@@ -60,7 +60,7 @@ export class ModelTask extends modelOf({ manual: Manual }) {
     return emptyIfMet && !lastUnmet ? '' : lockText;
   }
 
-  /** The same for the conditions that open a function. One that no table has is open. */
+  /** Checks whether a function is unlocked, see `checkConditions`. Functions without a row are unlocked. */
   checkOpen(
     functionId: eCARD_FUNCTION_TYPE,
     withTip?: boolean,
@@ -78,7 +78,7 @@ export class ModelTask extends modelOf({ manual: Manual }) {
     return this.checkConditions(needs, withTip, textMode as true, emptyIfMet);
   }
 
-  /** The same for a function by its name, as the buildings of the city have it. */
+  /** Checks a function by its name, which the city's buildings use. */
   checkOpenByKey(name: string, withTip?: boolean, textMode?: false): boolean;
   checkOpenByKey(name: string, withTip: boolean, textMode: true): string;
   checkOpenByKey(name: string, withTip = true, textMode = false): boolean | string {
@@ -86,7 +86,7 @@ export class ModelTask extends modelOf({ manual: Manual }) {
     return this.checkConditions(needs, withTip, textMode as true);
   }
 
-  /** Whether there is a feature behind a function: its `jumps.ts` names it. One that is not built yet stays closed. */
+  /** Whether a feature implements the function: see `JumpTargets`. Others stay locked. */
   isBuilt(functionId: number): boolean {
     return !!jumpTarget(functionId);
   }
@@ -97,17 +97,17 @@ export class ModelTask extends modelOf({ manual: Manual }) {
 
   // ---- Jumps
 
-  /** Opens a function by the first way that leads into it. Gives whether it has opened. */
+  /** Jumps to a function. Returns whether it has opened. */
   async openFuncById(functionId: eCARD_FUNCTION_TYPE, parameter?: unknown): Promise<boolean> {
     const way = DI.Ref.RefMgrgetAwayRef.getRef('jumpClass', functionId);
     return this.openFuncByJumpId(way?.id, parameter);
   }
 
   /**
-   * Goes a way of `getAwayRef`. Gives whether the function at its end has opened; if not, the player has read why.
-   * What would hide it closes.
+   * Jumps by a row of `getAwayRef`. Returns whether the function has opened; otherwise the player has seen why not.
+   * Closes dialogs that would cover it.
    *
-   * @param parameter - for the function, such as the page that it begins with
+   * @param parameter - passed to the function, for example the page to show
    */
   async openFuncByJumpId(jumpId: number | undefined, parameter?: unknown): Promise<boolean> {
     const open = this.findTarget(jumpId);
@@ -118,7 +118,7 @@ export class ModelTask extends modelOf({ manual: Manual }) {
     return hasOpened;
   }
 
-  /** Whether a way can be gone, for who has to clear it before. If not, the player has read why. */
+  /** Whether a jump is possible, for callers that must close something first. Otherwise the player has seen why not. */
   canJump(jumpId: number): boolean {
     return !!this.findTarget(jumpId);
   }
@@ -133,7 +133,7 @@ export class ModelTask extends modelOf({ manual: Manual }) {
 
   // ---- Tasks
 
-  /** The number that stands beside a task's progress. For stages it is the place of the stage among all. */
+  /** Returns the target that is shown beside a task's progress. For a target stage it is the stage's number. */
   getTaskProByType({ type, condition, target }: FinishCondition): number {
     if (type !== 'finishTargetStageCount') return target;
     return (

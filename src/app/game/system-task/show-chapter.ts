@@ -14,7 +14,7 @@ const pages: Partial<Record<number, number>> = {
   [TaskState.Finished]: 2,
 };
 
-/** Opens the manual at a chapter: what it tells about a function, and the task that the player is at. */
+/** Fills the manual with a chapter: the description of its function and the current task. */
 export function showChapter(view: AnyView, chapter: RefRow<'manualRef'>): void {
   const { com } = view;
   const { refId, functionOpenId, desc, nameUrl, banner, manualTask } = chapter;
@@ -34,7 +34,7 @@ export function showChapter(view: AnyView, chapter: RefRow<'manualRef'>): void {
     return;
   }
   const { target } = row.finishCondition;
-  // Chapters that the server does not count begin with a level.
+  // Chapters that the server doesn't send start with a task for the player's level.
   const progress = task?.progress ?? DI.CacheMgr.getCmdPlayer()?.level ?? 0;
   const bar = com.tm('pro', ProgressBar);
   bar.max = target;

@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 
-/** Shows on a row the key to a way of `getAwayRef`, or what still closes that way. */
+/** Shows a jump's button on a row, or what the player needs to unlock it. */
 export function showWay(row: Component, way: number, go: () => void): void {
   const { jumpClass } = DI.Ref.RefMgrgetAwayRef.getRef('id', way) ?? {};
   const lock = jumpClass ? DI.ModelMgr.ModelTask.checkOpen(jumpClass, false, true, true) : '';

@@ -11,14 +11,14 @@ import { showChapter } from './show-chapter';
 
 type Chapter = RefRow<'manualRef'>;
 
-/** The manual: what there is to do in the game, and a first reward for each part of it that the player tries. */
+/** The manual: introduces the game's functions, and rewards the player for trying them. */
 export class SystemTask extends GameLayerProxy {
   override getUIClass = () => LayerSystemTask;
   override getUrl = () => 'ui://系统手册/组件_系统手册';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
-/** How many closed chapters whet the appetite. The last of them can't be opened. */
+/** Number of locked chapters in the list. The last of them can't be opened. */
 const lockedShown = 3;
 
 const isOpen = ({ functionOpenId }: Chapter) => DI.ModelMgr.ModelTask.checkOpen(functionOpenId, false);
@@ -29,9 +29,9 @@ class LayerSystemTask extends GameLayer<SystemTask> {
 
   private list!: List;
   private chosen: Chapter | undefined;
-  /** To which one the list has moved by itself last. */
+  /** Chapter to which the list has scrolled by itself. */
   private aim: Chapter | undefined;
-  /** The closed chapter at which the list ends. */
+  /** The locked chapter at the end of the list. */
   private last: Chapter | undefined;
 
   override init(): void {
@@ -46,7 +46,7 @@ class LayerSystemTask extends GameLayer<SystemTask> {
     void this.ask();
   }
 
-  /** Without an answer there is nothing to show: the next tap on its key tries again. */
+  /** Requests the tasks. Closes the screen if the server doesn't answer. */
   private async ask(): Promise<void> {
     await DI.ModelMgr.ModelTask.cmdManualListReqMsg();
     if (this.isValid && !this.com.visible) this.unload();
@@ -64,7 +64,7 @@ class LayerSystemTask extends GameLayer<SystemTask> {
     const rewarding = this.chosen && hasReward(this.chosen) ? this.chosen : shown.find(hasReward);
     this.chosen ??= rewarding ?? shown[0];
     this.list.update(shown);
-    // Whoever has taken a reward sees the chapter where the next one waits.
+    // After claiming a reward, scroll to the next one.
     const aim = rewarding ?? this.chosen;
     if (aim !== this.aim) this.list.scrollToView(shown.indexOf(aim));
     this.aim = aim;

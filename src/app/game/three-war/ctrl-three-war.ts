@@ -1,7 +1,7 @@
 import { CtrlBehavior } from '#app/base/ctrl-behavior';
 import { ThreeWarMain } from './three-war-main';
 
-/** The way to the four side fronts. */
+/** Controller of the hall with the four side campaigns. */
 export class CtrlThreeWar extends CtrlBehavior {
   declare static readonly instance: CtrlThreeWar;
 

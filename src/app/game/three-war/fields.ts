@@ -4,11 +4,11 @@ import { RedDotType } from '#app/game/red-dot/red-dot-type';
 interface Field {
   readonly badge: RedDotType;
   open(): Promise<unknown>;
-  /** The hall stays open beneath it. */
+  /** Whether the hall stays open below it. */
   readonly leadsBack?: true;
 }
 
-/** The side fronts by their keys in `threeWarMainRef`. */
+/** Side campaigns by `key` in `threeWarMainRef`. */
 export const fields: Readonly<Record<string, Field | undefined>> = {
   shenmoyizhi: {
     badge: RedDotType.RDElementPlaneTab,

@@ -9,16 +9,16 @@ const question = '是否花费{0}元宝[img]ui://公用0/公用_图标_元宝_�
 
 interface Offer {
   readonly type: eActivityCopyPrice;
-  /** Which purchase of the day it is, as far as prices go. */
+  /** Number of this purchase today, which determines the price. */
   readonly time: number;
-  /** What stands below the question. */
+  /** Text below the question. */
   readonly hint?: string;
   buy(): unknown;
-  /** Asks again when prices have begun anew. */
+  /** Called if the player confirms after midnight, when prices are reset. */
   askAnew(): unknown;
 }
 
-/** Asks whether the player wants to pay for another attempt at a side front. */
+/** Asks whether the player wants to buy another attempt in a side campaign. */
 export async function offerAttempt({ type, time, hint = '', buy, askAnew }: Offer): Promise<void> {
   await DI.Ref.preload('gamePriceRef');
   const price = DI.Ref.RefMgrgamePriceRef.getRef(['type', 'time'], type, time);

@@ -4,7 +4,7 @@ import type { Component } from '#platform/ui/component';
 interface Attempts {
   readonly left: number;
   readonly most: number;
-  /** How many more the player can buy today. */
+  /** Number of attempts that the player can still buy today. */
   readonly buyable: number;
 }
 
@@ -13,7 +13,7 @@ interface Names {
   readonly key: string;
 }
 
-/** Shows how often the player can still fight at a side front, and where money buys anything, the key to more. */
+/** Shows the remaining attempts in a side campaign. If payments are possible, also shows the button for buying more. */
 export function showAttempts(com: Component, attempts: Attempts | undefined, names: Names): void {
   const canPay = DI.SDKMgr.getSDK().isCanPay();
   com.tm(names.key).visible = canPay;

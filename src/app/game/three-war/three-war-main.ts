@@ -9,7 +9,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { fields } from './fields';
 
-/** The hall of the side fronts: what each is about, what it brings, and whether something waits there. */
+/** Hall of the side campaigns, with their descriptions, rewards and badges. */
 export class ThreeWarMain extends GameLayerProxy {
   override getUIClass = () => LayerThreeWarMain;
   override getUrl = () => 'ui://三国战场/组件_三国战场';
@@ -17,7 +17,7 @@ export class ThreeWarMain extends GameLayerProxy {
 
 type FieldRow = RefRow<'threeWarMainRef'>;
 
-/** As many rewards are seen without moving them. */
+/** Maximum number of rewards that are visible without scrolling. */
 const rewardsInView = 5;
 
 class LayerThreeWarMain extends GameLayer<ThreeWarMain> {
@@ -63,7 +63,7 @@ class LayerThreeWarMain extends GameLayer<ThreeWarMain> {
   }
 }
 
-/** What no row of `functionOpenRef` opens stays closed. */
+/** Unlike elsewhere, functions without a row in `functionOpenRef` are locked here. */
 function isOpen(functionId: number, withTip: boolean): boolean {
   const row = DI.Ref.RefMgrfunctionOpenRef.getRef('refId', functionId);
   return !!row && DI.ModelMgr.ModelTask.checkOpen(functionId, withTip);

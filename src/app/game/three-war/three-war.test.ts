@@ -25,7 +25,7 @@ async function openHall(): Promise<Component[]> {
 const pagesOf = (fields: readonly Component[], name: string) =>
   fields.map(field => field.tmc(name).selectedPage);
 
-it('each front says what opens it, and opens as soon as the player has come so far', async () => {
+it('each campaign shows what unlocks it, and opens as soon as the player has reached that', async () => {
   const fields = await openHall();
   expect(fields.map(field => field.tm('lb_name').text)).toEqual([
     '神魔遗址',
@@ -48,7 +48,7 @@ it('each front says what opens it, and opens as soon as the player has come so f
   expect(pagesOf(fields, '红点')).toEqual(['有', '无', '有', '无']);
 });
 
-it('the hall stays open only beneath the seven captures', async () => {
+it('the hall stays open only below the seven captures', async () => {
   const { CtrlThreeWar } = DI.CtrlMgr;
   const [captures, war] = [
     vi.spyOn(DI.CtrlMgr, 'getCtrlQQQZ').mockResolvedValue(undefined),

@@ -12,7 +12,7 @@ import { ModelTime } from './model-time';
 const model = ModelTime.instance;
 
 beforeEach(async () => {
-  // The device's own clock is wrong.
+  // The device's clock is wrong.
   clock.now = Date.parse('2020-01-01');
   model.setServerTimeByPlayerEnter(at('2027-05-05T23:59:50'));
   DI.DIEvent = DIEventCenter.instance;
@@ -31,7 +31,7 @@ function pass(seconds: number): void {
   for (let second = 0; second < seconds; second++) clock.turn(1000);
 }
 
-test('the next day begins once, at midnight on the server', async () => {
+test('the next day starts once, at midnight on the server', async () => {
   const onNextDay = vi.fn();
   FW.FWEvent.eventProxy.addListener(FWEventType.theNextDay, model, onNextDay);
   expect([model.openServerDay, model.getNowOffsetTime(24)]).toEqual([2, -10_000]);
@@ -43,7 +43,7 @@ test('the next day begins once, at midnight on the server', async () => {
   FW.FWEvent.eventProxy.removeCallerListener(model);
 });
 
-test('the time in the game grows and begins anew with the day', async () => {
+test('the online time grows and is reset at midnight', async () => {
   DI.Net = { send: async () => ({ onlineTimeToday: 3600 }) } as unknown as typeof DI.Net;
   await model.CmdOnlineRewardInfoReqMsg();
   pass(5);
@@ -52,7 +52,7 @@ test('the time in the game grows and begins anew with the day', async () => {
   expect(model.onlineTimeToday).toBe(10);
 });
 
-test('a clock that somebody has set is corrected by the next heartbeat of the own server', () => {
+test("the heartbeat of the player's own server corrects a changed clock", () => {
   const systemTime = model.serverTime;
   const heartbeat = (connection: string): void =>
     NetSocket.msgEventProxy.execute('CmdHeartBeatRspMsg', { systemTime } as CmdHeartBeatRspMsg, connection);

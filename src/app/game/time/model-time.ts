@@ -11,33 +11,33 @@ import { NetSocket } from '#framework/net-socket';
 
 const msPerHour = 3_600_000;
 
-/** The server's clock, and what counts days by it. It raises `theNextDay` of `FW.FWEvent` at the server's midnight. */
+/** The server's clock, and values that change daily. Raises `theNextDay` of `FW.FWEvent` at the server's midnight. */
 export class ModelTime extends ModelBehavior {
   declare static readonly instance: ModelTime;
 
-  /** The start of the day, in milliseconds. */
+  /** Start of the current day, in milliseconds. */
   private today = 0;
-  /** When the player would have logged in today if he had stayed ever since. */
+  /** Calculated login time: now minus today's online time. */
   private onlineSince = 0;
 
-  /** In whole seconds. */
+  /** Server time in whole seconds. */
   get serverTime(): number {
     return Math.floor(this.millisecondServerTime / 1000);
   }
 
-  /** 0 before the server has told its time. */
+  /** Server time in milliseconds; 0 until the server has sent it. */
   get millisecondServerTime(): number {
     return serverClock.now;
   }
 
-  /** Which day of the server this is: 1 on the day it opened. */
+  /** Day since the server has opened, from 1. */
   get openServerDay(): number {
     const opened = DI.CacheMgr.getCmdPlayer()?.openServerTime ?? TimeUtil.now();
     const days = TimeUtil.getNowDayZero(TimeUtil.now()) - TimeUtil.getNowDayZero(opened);
     return days / TimeUtil.S_DayTime / 1000 + 1;
   }
 
-  /** How many seconds the player has been in the game today. */
+  /** Seconds that the player has been online today. */
   get onlineTimeToday(): number {
     return Math.floor((TimeUtil.now() - this.onlineSince) / 1000);
   }
@@ -52,22 +52,22 @@ export class ModelTime extends ModelBehavior {
 
   override async afterEnterGame(): Promise<void> {
     await super.afterEnterGame();
-    // The time in the game goes on by itself, but not while the device sleeps or the connection rests.
+    // The online time is calculated locally, which is wrong after the device slept or the connection was lost.
     this.listen(DI.DIEvent, DIEventType.ON_GAME_SHOW, this.CmdOnlineRewardInfoReqMsg);
     this.listen(DI.Net, 'reconnectOK', this.CmdOnlineRewardInfoReqMsg);
   }
 
-  /** Sets the clock, to milliseconds. */
+  /** Sets the server's clock, in milliseconds. */
   setServerTimeByPlayerEnter(now: number): void {
     serverClock.set(now);
   }
 
-  /** Asks for everything that the server keeps for the player. Gives nothing when that fails. */
+  /** Requests all of the player's records. Resolves to `undefined` if that fails. */
   CmdPlayerDataReqMsg(reconnect = false): Promise<CmdPlayerDataRspMsg | undefined> {
     return DI.Net.send(new RequestPlayerData({ reconnect }));
   }
 
-  /** Asks how long the player has been in the game today, and raises `UPDATE_ONLINE` when that is known. */
+  /** Requests today's online time and raises `UPDATE_ONLINE`. */
   async CmdOnlineRewardInfoReqMsg(): Promise<void> {
     const answer = await DI.Net.send(new RequestOnlineRewardInfo());
     if (!answer) return;
@@ -75,7 +75,7 @@ export class ModelTime extends ModelBehavior {
     DI.DIEvent.dispatchEvent(DIEventType.UPDATE_ONLINE);
   }
 
-  /** Milliseconds since this hour of the day; negative before it. 24 stands for the end of the day. */
+  /** Returns the milliseconds since this hour of the day; negative before it. 24 is the end of the day. */
   getNowOffsetTime(hour: number): number {
     const now = TimeUtil.now();
     return now - TimeUtil.getNowDayZero(now) - hour * msPerHour;
@@ -85,7 +85,7 @@ export class ModelTime extends ModelBehavior {
     return TimeUtil.time2String2_(TimeUtil.now());
   }
 
-  /** The season of the year: 1 in spring to 4 in winter. */
+  /** Returns the season of the year, from 1 for spring to 4 for winter. */
   getSeasonIdx(): number {
     const { month } = TimeUtil.time2Date(TimeUtil.now());
     return Math.floor(((month + 9) % 12) / 3) + 1;
@@ -94,7 +94,7 @@ export class ModelTime extends ModelBehavior {
   private checkDay(): void {
     const yesterday = this.today;
     this.today = TimeUtil.getNowDayZero(TimeUtil.now());
-    // It can also be earlier, when a wrong clock was corrected.
+    // The day can also move back when a wrong clock is corrected.
     if (this.today <= yesterday) return;
     this.onlineSince = Math.max(this.onlineSince, this.today);
     FW.FWEvent.eventProxy.execute(FWEventType.theNextDay);

@@ -1,7 +1,7 @@
 import { CtrlBehavior } from '#app/base/ctrl-behavior';
 import { NeiZhiDialog } from './nei-zhi-dialog';
 
-/** Opens what the server wants the player to see of its events. */
+/** Controller of the dialog in which the server announces events. */
 export class CtrlNeiZhiDialog extends CtrlBehavior {
   declare static readonly instance: CtrlNeiZhiDialog;
 

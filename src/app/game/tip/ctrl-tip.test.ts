@@ -12,7 +12,7 @@ beforeEach(() => {
   vi.restoreAllMocks();
 });
 
-it('shows the reason of a refusal, with the currencies named as in this edition', async () => {
+it("shows the reason for a refusal, with this edition's names of the currencies", async () => {
   const { CtrlTip } = DI.CtrlMgr;
   const tip = vi.spyOn(CtrlTip, 'showTip').mockImplementation(() => {});
   await DI.Ref.RefMgrplayerResRef.preloadRef();
@@ -24,7 +24,7 @@ it('shows the reason of a refusal, with the currencies named as in this edition'
   expect(tip).toHaveBeenLastCalledWith('铜钱不足');
 });
 
-it('does not tell of the income again after a reconnect', async () => {
+it("doesn't show the idle income again after a reconnection", async () => {
   const { CtrlTip } = DI.CtrlMgr;
   const open = vi.fn();
   Object.assign(CtrlTip, { StageTip: { load: open } });
@@ -40,7 +40,7 @@ it('does not tell of the income again after a reconnect', async () => {
   await CtrlTip.exit();
 });
 
-it('opens the tools of its makers on test servers only, each with its own press of Alt', () => {
+it("opens the developers' tools on test servers only, each with a new press of Alt", () => {
   const { CtrlTip } = DI.CtrlMgr;
   const openGM = vi.spyOn(CtrlTip, 'showGM').mockImplementation(() => {});
   const isTestServer = vi.spyOn(DI.ModelMgr.ModelServer, 'isTestServer', 'get').mockReturnValue(false);
@@ -59,7 +59,7 @@ it('opens the tools of its makers on test servers only, each with its own press 
   expect(CtrlTip.hasSetKeyEvent('Alt')).toBe(false);
 });
 
-it('leads back to the login from any server, once the client has started', () => {
+it('returns to the login on any server, once the client has started', () => {
   const { GameStateMgr } = DI;
   const switchToLogin = vi.spyOn(GameStateMgr, 'switchToLogin').mockResolvedValue();
   const getRunning = vi.spyOn(GameStateMgr, 'getRunning').mockReturnValue(undefined);

@@ -31,11 +31,11 @@ import { ViewScrollNotice } from './view-scroll-notice';
 
 export const notOpenText = '功能未开启，敬请期待！！！';
 
-/** The two currencies as the server's texts call them, with their ids. */
+/** Ids of the two currencies by the names that the server uses in texts. */
 const currencies = { 铜币: Currency.gold, 元宝: Currency.diamonds };
 
 /**
- * Tells the player what has happened, and asks him.
+ * Toasts, dialogs, reward popups and flying coins.
  *
  * ```ts
  * const { CtrlTip } = DI.CtrlMgr;
@@ -47,17 +47,17 @@ const currencies = { 铜币: Currency.gold, 元宝: Currency.diamonds };
 export class CtrlTip extends CtrlBehavior {
   declare static readonly instance: CtrlTip;
 
-  /** Where the counters of gold and diamonds stand on the screen: whoever shows them sets it. */
+  /** Positions of the counters for gold and diamonds. Screens with such counters set them. */
   static shouJiGoldPos: Point | undefined;
   static shouJiDiamondPos: Point | undefined;
 
   private readonly flights = new ResourceFlights();
-  /** Shows what the player has won. */
+  /** Popup with the player's rewards. */
   readonly rewardGet = this.createUI(ProxyRewardGet);
   private readonly rewardSee = this.createUI(ProxyRewardSee);
   private readonly panelTip = this.createUI(ProxyTip);
   private readonly reconnectFail = this.createUI(ReconnectFail);
-  /** Tells what was earned while the player was away. */
+  /** Popup with the idle income while the player was away. */
   readonly StageTip = this.createUI(StageTip);
 
   private readonly tips = new FloatingText({ interval: 100, life: 1300 });
@@ -67,7 +67,7 @@ export class CtrlTip extends CtrlBehavior {
   private readonly powerTips = new FloatingText({ interval: 0, life: 1000, order: UIOrder.TipBuildUpgrade });
   private readonly shortcutKeys = new ShortcutKeys();
   private scrollNotice: ViewScrollNotice | undefined;
-  /** After a reconnect the server tells once more what the player knows already. */
+  /** After a reconnection, the server sends the notice on idle income again. Skip it. */
   private skipsOnlineTip = false;
   private readonly stopListening = [
     keys.down.add(key => this.onKeyDown(key)),
@@ -86,7 +86,7 @@ export class CtrlTip extends CtrlBehavior {
     this.onClose(() => DI.Net.removeEventStarReconnect(this.skipOnlineTip, this));
   }
 
-  /** The first reward must not have to wait for its drawings. */
+  /** Preload the package, so that the first reward appears at once. */
   override async afterEnterGame(): Promise<void> {
     await super.afterEnterGame();
     FW.UIPackageMgr.loadByPkgNameAsync('奖励').catch(reportError);
@@ -104,13 +104,13 @@ export class CtrlTip extends CtrlBehavior {
     super.destroy();
   }
 
-  // ---- Texts that float over everything for a moment. The offset is how far below the middle they stand.
+  // ---- Toasts. `offset` is the distance below the middle of the display.
 
   showTip(text: string, offset?: number): void {
     this.tips.show('ui://提示/组件_提示_飘字', { text_msg: text }, offset);
   }
 
-  /** Hides them: what they were about is over. */
+  /** Hides all toasts that are no longer relevant. */
   hideTips(): void {
     this.tips.clear();
   }
@@ -127,13 +127,13 @@ export class CtrlTip extends CtrlBehavior {
     this.bagTips.show('ui://武将升星_进阶成功提示/组件_悬浮提示', { text_msg: text }, offset);
   }
 
-  /** Tells that a task is done, below the phone's notch. */
+  /** Shows that a task is completed, below the notch. */
   showTaskTip(title: string, description: string, offset = 0): void {
     const top = offset + (EngineMain.isNeedLiuHaiAdjust() ? EngineMain.liuhaiHeight : 0);
     this.taskTips.show('ui://任务/组件_任务_tips', { lb_title: title, lb_desc: description }, top);
   }
 
-  /** Tells of a hero's attribute that changed. Those of one change follow each other. */
+  /** Shows the change of a hero's attribute. Several changes follow one another. */
   showHeroPanelTip(url: string, text: string, offset?: number): void {
     this.heroPanelTips.show(url, { text_msg: text }, offset);
   }
@@ -146,7 +146,7 @@ export class CtrlTip extends CtrlBehavior {
     this.showHeroPanelTip('ui://提示/组件_提示_飘字_战力_减', text, offset);
   }
 
-  /** Ends them all, also those that were still to come. */
+  /** Hides them and drops those in the queue. */
   hideAllHeroPanelAddTip(): void {
     this.heroPanelTips.clear();
   }
@@ -158,17 +158,17 @@ export class CtrlTip extends CtrlBehavior {
 
   // ---- Dialogs
 
-  /** Asks or tells something. What is asked while a question is open follows it. */
+  /** Shows a message or question. If one is open already, the new one follows it. */
   showPanelTip(params: TipParams): void {
     this.panelTip.load(params);
   }
 
-  /** Closes the question that is open: what it was about is over. */
+  /** Closes the open question when it is no longer relevant. */
   closePanelTip(): void {
     if (this.panelTip.isLoad) this.panelTip.close();
   }
 
-  /** Tells that play can't go on, and calls back when the player has seen it. */
+  /** Shows that the session can't continue, and calls back when the player closes the message. */
   showReconnectFail<Caller>(text: string, onClose?: Callback<Caller>, caller?: Caller): void {
     this.reconnectFail.load({ text, onClose: () => onClose?.call(caller as Caller) });
   }
@@ -180,25 +180,29 @@ export class CtrlTip extends CtrlBehavior {
   // ---- Goods
 
   /**
-   * Shows what the player has won, if anything.
+   * Shows the player's rewards. Does nothing for an empty list.
    *
-   * @param concat - whether every kind of goods is shown only once
+   * @param concat - whether to merge goods of the same kind
    */
   showRewardGet(goods: readonly Goods[] | undefined, head?: effectHeadType, concat = true): void {
     if (goods?.length) this.showReward({ tlCmdGoods: goods, effectHeadType: head, concat });
   }
 
-  /** Shows what heroes gave that were dismissed as soon as they came. */
+  /** Shows the refund for heroes that were dismissed automatically. */
   showRewardSpGet(goods: readonly Goods[] | undefined): void {
     if (goods?.length) this.rewardGet.load({ tlCmdGoods: goods, sp: true, concat: true });
   }
 
-  /** Marks the goods of which luck brought more than usual. */
+  /**
+   * Shows rewards and marks those with a bonus.
+   *
+   * @param normal - rewards without the bonus
+   */
   showRewardGetMayCrit(reward: readonly Goods[], normal: readonly Goods[]): void {
     if (reward.length) this.showReward({ tlCmdGoods: reward, normal, concat: true });
   }
 
-  /** First come the heroes who are new, one by one. Then follows the list, unless they were all. */
+  /** Shows new heroes first, one by one, then the list of rewards if it contains anything else. */
   private showReward(params: RewardParams): void {
     const heroes = newHeroesIn(params.tlCmdGoods);
     const hasMore = params.tlCmdGoods.some(({ refId, number }) => number > 1 || !heroes.includes(refId));
@@ -219,19 +223,19 @@ export class CtrlTip extends CtrlBehavior {
     if (this.rewardGet.isLoad) this.rewardGet.next();
   }
 
-  /** Shows what the player can win. */
+  /** Shows a preview of possible rewards. */
   showRewardSee(goods: readonly Goods[], title?: string, desc?: string): void {
     this.rewardSee.load({ tlCmdGoods: goods, title, desc });
   }
 
-  // ---- What flies and floats for a moment
+  // ---- Flying coins and floating numbers
 
-  /** Everything that flies lies in here, in the coordinates of the screen. */
+  /** Container of everything that flies, in the coordinates of the screen. */
   get topRootFlyRes(): Component {
     return this.flights.root;
   }
 
-  /** Lets coins fly from one place of the screen to another. Ends when the first one has arrived. */
+  /** Animates coins from one point of the screen to another. Resolves when the first one has arrived. */
   showFlyResToPos(
     _source: UIObject | undefined,
     startX: number,
@@ -246,7 +250,7 @@ export class CtrlTip extends CtrlBehavior {
     return this.flights.fly({ from, to, type, count });
   }
 
-  /** Lets coins fly from where they were collected to the counter of their kind, if the screen has one. */
+  /** Animates coins from an object to the counter of their currency, if a screen shows one. */
   async showShouJiAni(source: UIObject, type = 'gold'): Promise<true | undefined> {
     const target = {
       gold: CtrlTip.shouJiGoldPos,
@@ -257,7 +261,7 @@ export class CtrlTip extends CtrlBehavior {
     return this.flights.fly({ from: source.localToGlobal(), to: target, type });
   }
 
-  /** @param kind - how the number is written: 0 hurt, 1 healed, 2 shielded, 3 critical */
+  /** @param kind - style of the number: 0 damage, 1 healing, 2 shield, 3 critical hit */
   showResNumAni2(
     parent: Component | undefined,
     x: number,
@@ -283,9 +287,9 @@ export class CtrlTip extends CtrlBehavior {
     FW.UIPackageMgr.deleteObject(effect);
   }
 
-  // ---- What the server tells
+  // ---- Server messages
 
-  /** An answer brought a reason why something could not be done. */
+  /** Shows why the server refused a request. */
   showTipsNetError({ content }: CmdTips): void {
     this.showTip(DI.ModelMgr.ModelPublicData.vestCode ? renameCurrencies(content) : content);
   }
@@ -299,7 +303,7 @@ export class CtrlTip extends CtrlBehavior {
     this.skipsOnlineTip = true;
   }
 
-  /** Lets a message of the chat pass by over all screens. */
+  /** Scrolls a chat message across the screen. */
   showScrollNotice(message: CmdChatContent): void {
     if (!this.scrollNotice) {
       this.scrollNotice = new ViewScrollNotice();
@@ -308,7 +312,7 @@ export class CtrlTip extends CtrlBehavior {
     this.scrollNotice.playNotice(message);
   }
 
-  // ---- Tools of those who make and test the game
+  // ---- Developers' and testers' tools
 
   showGM(): void {
     this.gm.load();
@@ -322,7 +326,7 @@ export class CtrlTip extends CtrlBehavior {
     this.testPool.load();
   }
 
-  /** @param key - its place on the keyboard: `KeyP`, `AltLeft`, `F2` */
+  /** @param key - code of the physical key: `KeyP`, `AltLeft`, `F2` */
   onKeyDown(key: string): void {
     this.shortcutKeys.press(key);
   }
@@ -331,13 +335,13 @@ export class CtrlTip extends CtrlBehavior {
     this.shortcutKeys.release(key);
   }
 
-  /** Whether Shift, Control or Alt is held. */
+  /** Whether Shift, Control or Alt is pressed. */
   hasSetKeyEvent(key: string): boolean {
     return this.shortcutKeys.isHeld(key);
   }
 }
 
-/** Other editions of the game call the currencies by other names than the server. */
+/** Replaces the server's names of the currencies by those of this edition. */
 function renameCurrencies(text: string): string {
   return Object.entries(currencies).reduce(
     (renamed, [name, refId]) => renamed.replaceAll(name, DI.Ref.getItemNameById(refId)),

@@ -1,7 +1,7 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 
-/** Leads to the channel's customer service, and tells the player what he will be asked there. */
+/** Shows the data that customer service will ask for, and opens the channel's customer service. */
 export class CustomerService extends GameLayerProxy {
   override getUIClass = () => LayerCustomerService;
   override getUrl = () => 'ui://提示/组件_客服';

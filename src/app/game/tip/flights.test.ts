@@ -26,7 +26,7 @@ async function pass(milliseconds: number): Promise<void> {
 const inUse = () => FW.UIPackageMgr.getUIPackageProxy(packageName)!.packageUseNum;
 
 describe('coins', () => {
-  it('arrive one after the other and are used again', async () => {
+  it('arrive one after another and are reused', async () => {
     const { CtrlTip } = DI.CtrlMgr;
     let arrived: unknown;
     void CtrlTip.showFlyResToPos(undefined, 0, 0, 300, 100, 'silver').then(result => {
@@ -48,7 +48,7 @@ describe('coins', () => {
       await pass(150);
     }
     await pass(400);
-    // Four of the first flight, and three of each that came within 200 ms.
+    // Four of the first flight, and three of each that started within 200 ms.
     expect(CtrlTip.topRootFlyRes.numChildren).toBe(10);
     await pass(1500);
   });
@@ -76,7 +76,7 @@ describe('numbers', () => {
     ['+80', 2, 'title_imgfont2', '+80'],
     ['+80', 0, 'title_imgfont3', '80'],
     [12_345_678, 3, 'title_imgfont0', '12345678'],
-  ])('%s of kind %i float for a moment', async (value, kind, field, words) => {
+  ])('%s of kind %i floats for a moment', async (value, kind, field, words) => {
     DI.CtrlMgr.CtrlTip.showResNumAni2(parent, 10, 20, value, kind, false);
     await pass(50);
     const [effect] = parent.children;
@@ -85,7 +85,7 @@ describe('numbers', () => {
     expect([parent.numChildren, inUse()]).toEqual([0, 0]);
   });
 
-  it('are gone with whom they concern', async () => {
+  it('disappear with their parent', async () => {
     const { CtrlTip } = DI.CtrlMgr;
     CtrlTip.showResNumAni2(parent, 0, 0, 5, 1);
     await pass(50);

@@ -14,7 +14,7 @@ async function pass(milliseconds: number): Promise<void> {
   await new Promise(setImmediate);
 }
 
-it('paces the texts of a burst, and clears them all away', async () => {
+it('shows texts at intervals, and clears them', async () => {
   FW.UIPackageMgr.deleteObject(await FW.UIPackageMgr.createComAsync(url, 'pool'));
   const tip = new FloatingText({ interval: 100, life: 1300 });
   tip.show(url, { text_msg: '' });
@@ -27,14 +27,14 @@ it('paces the texts of a burst, and clears them all away', async () => {
   expect(shown()).toEqual(['银两+5', '粮草+9']);
   await pass(10);
   expect(shown()).toEqual(['银两+5', '粮草+9', '战功+2']);
-  // Those before the newest hurry away: in a third of their time.
+  // Older texts are played three times as fast.
   for (let frame = 0; frame < 45; frame++) await pass(10);
   expect(shown()).toEqual(['战功+2']);
   for (let frame = 0; frame < 90; frame++) await pass(10);
   expect(shown()).toEqual([]);
 });
 
-it('shows texts that queue each in its turn, until all are dropped: what comes then need not wait', async () => {
+it('shows queued texts one after another until they are cleared', async () => {
   const changes = new FloatingText({ interval: 400, life: 3000, queues: true });
   for (const text of ['攻击+9', '生命+80', '防御+5', '速度+1']) changes.show(url, { text_msg: text });
   const seen = async () => {

@@ -7,25 +7,25 @@ import { Tween } from '#platform/ui/tween';
 import { root } from '#platform/ui/ui-root';
 
 interface FloatingTextOptions {
-  /** The least number of milliseconds between two texts. */
+  /** Minimum milliseconds between two texts. */
   readonly interval: number;
-  /** How many milliseconds a text stays at most. */
+  /** Maximum milliseconds that a text is visible. */
   readonly life: number;
   /**
-   * Whether each text waits for all those before it. Without it a request only keeps its distance from the one before,
-   * so that nobody waits for long.
+   * Whether every text waits for all earlier ones. Default: a text only waits `interval` after the previous request, so
+   * the delay doesn't grow.
    */
   readonly queues?: boolean;
-  /** Whether the component is as large as the display. */
+  /** Whether the component fills the display. */
   readonly isFull?: boolean;
   readonly order?: UIOrder;
 }
 
-/** Milliseconds that earlier texts take to make room. */
+/** Milliseconds in which older texts move up. */
 const liftTime = 80;
 
 /**
- * One kind of text that floats over everything for a moment. A new one lifts those before it, and they hurry away.
+ * Toasts of one kind. A new text moves the older ones up, and they disappear faster.
  *
  * ```ts
  * const tips = new FloatingText({ interval: 100, life: 1300 });
@@ -36,16 +36,16 @@ export class FloatingText {
   private readonly onScreen = new Set<Component>();
   private turnAt = Number.NEGATIVE_INFINITY;
   private newest: Transition | undefined;
-  /** Goes up when everything that waits is dropped. */
+  /** Increased by `clear`, so that texts in the queue are dropped. */
   private round = 0;
 
   constructor(private readonly options: FloatingTextOptions) {}
 
   /**
    * @param url - a component with a transition `t0`
-   * @param texts - what its children say; without any words nothing is shown
-   * @param offset - how far below the middle of the display it stands
-   * @param icon - the picture beside the words, if the component has a place for one
+   * @param texts - texts by the names of its children; if all are empty, nothing is shown
+   * @param offset - distance below the middle of the display
+   * @param icon - picture beside the text, if the component has one
    */
   async show(url: string, texts: Readonly<Record<string, string>>, offset = 0, icon = ''): Promise<void> {
     if (!Object.values(texts).some(Boolean)) return;
@@ -66,14 +66,14 @@ export class FloatingText {
     packages.deleteObject(floating);
   }
 
-  /** Hides what is on the screen and drops what still waits. */
+  /** Hides all texts and drops those in the queue. */
   clear(): void {
     this.round++;
     this.turnAt = Number.NEGATIVE_INFINITY;
     for (const floating of this.onScreen) floating.visible = false;
   }
 
-  /** Gives how many milliseconds are left until it is the caller's turn. */
+  /** Returns the milliseconds that the caller must wait for its turn. */
   private takeTurn(): number {
     const { now } = frames;
     const at = Math.max(now, this.turnAt + this.options.interval);

@@ -7,28 +7,28 @@ import type { Component } from '#platform/ui/component';
 const numberUrl = 'ui://公用_资源飘动动画/组件_特效_伤害数值飘动效';
 const wordUrl = 'ui://公用_资源飘动动画/组件_特效_文字飘动效';
 
-/** The text for each kind of number: hurt, healed, shielded, critical. */
+/** Labels for the kinds of numbers: damage, healing, shield, critical hit. */
 const numberFields = ['title_imgfont3', 'title_imgfont1', 'title_imgfont2', 'title_imgfont0'];
 const shielded = 2;
-/** The page that shows a picture in place of a number. */
+/** Page that shows a picture instead of a number. */
 const iconPage = 4;
 
-/** Over whatever stands in the parent. */
+/** Sorting order above everything else in the parent. */
 const topmost = 9_999_999;
 
 interface FloatingNumber {
   x: number;
   y: number;
   value: Amount;
-  /** How it is written: 0 hurt, 1 healed, 2 shielded, 3 critical. */
+  /** Style: 0 damage, 1 healing, 2 shield, 3 critical hit. */
   kind: number;
-  /** In short form. */
+  /** Whether to shorten large numbers. */
   isShort: boolean;
   prefix: string;
   isCentred: boolean;
 }
 
-/** Floats a number up from a place in a component. */
+/** Shows a number that floats up from a point of a component. */
 export function floatNumber(parent: Component | undefined, number: FloatingNumber): Promise<void> {
   return float(parent, numberUrl, effect => {
     const { kind, prefix, isCentred } = number;
@@ -41,7 +41,7 @@ export function floatNumber(parent: Component | undefined, number: FloatingNumbe
   });
 }
 
-/** Only what a shield takes keeps its plus. */
+/** Formats the number. Only numbers of shields keep a plus sign. */
 function wordsOf({ value, kind, isShort }: FloatingNumber): string {
   const words = String(value);
   const isSigned = words.includes('-') || (words.includes('+') && kind !== shielded);
@@ -49,7 +49,7 @@ function wordsOf({ value, kind, isShort }: FloatingNumber): string {
   return isShort ? BigNum.shortNum(unsigned) : unsigned;
 }
 
-/** Floats a picture, such as the word for a blow that missed. */
+/** Shows a floating picture, such as the word for a dodged attack. */
 export function floatIcon(parent: Component | undefined, icon: string, isMirrored: boolean): Promise<void> {
   return float(parent, numberUrl, effect => {
     effect.setSelectedIndex('类型', iconPage);
@@ -58,7 +58,7 @@ export function floatIcon(parent: Component | undefined, icon: string, isMirrore
   });
 }
 
-/** Floats the name of a skill. */
+/** Shows the floating name of a skill. */
 export function floatWord(parent: Component | undefined, icon: string): Promise<void> {
   return float(parent, wordUrl, effect => showIcon(effect, icon, 1));
 }
@@ -70,7 +70,7 @@ function showIcon(effect: Component, icon: string, scaleX: number): void {
   effect.sortingOrder = topmost;
 }
 
-/** Shows an effect in a component until its movement has ended. */
+/** Shows an effect in a component until its transition has ended. */
 async function float(
   parent: Component | undefined,
   url: string,
@@ -85,6 +85,6 @@ async function float(
     movement.play();
     await FW.Task.delay(movement.totalDuration * 1000);
   }
-  // It may have gone with its parent meanwhile.
+  // It may have been destroyed with its parent.
   FW.UIPackageMgr.deleteObject(effect, effect.destroyed ? 'destroy' : 'pool');
 }

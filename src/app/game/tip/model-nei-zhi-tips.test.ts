@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { createServices } from '#test/headless/create-services';
 
-it('keeps the last news of an event, and shows it where the backstage allows that', async () => {
+it('keeps the last announcement of an event, and shows it if the configuration allows that', async () => {
   createServices();
   const { ModelNeiZhiTips, ModelPublicData } = DI.ModelMgr;
   const { serverGameConfig } = ModelPublicData.serverBackstageData;

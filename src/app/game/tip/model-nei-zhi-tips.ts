@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import type { CmdActivityPopupBC } from '#app/generated/messages';
 
-/** Keeps the last news of an event that the server wants to be shown, until the player is in the city. */
+/** Keeps the last event announcement of the server until the player is in the city. */
 export class ModelNeiZhiTips extends ModelBehavior {
   declare static readonly instance: ModelNeiZhiTips;
 
@@ -11,7 +11,7 @@ export class ModelNeiZhiTips extends ModelBehavior {
 
   private isWaiting = false;
 
-  /** Whether there is news to show, and the backstage allows it. */
+  /** Whether there is an announcement to show and the configuration allows it. */
   get isNeedShow(): boolean {
     return this.isWaiting && DI.ModelMgr.ModelPublicData.serverBackstageData.serverGameConfig.openNeiZhiTips;
   }

@@ -20,7 +20,7 @@ function push(enumCacheOperaterType: EnumCacheOperaterType, data: Uint8Array): v
   DI.CacheMgr.handleCmdCacheOperaterList([change], 'CmdTipsVOCacheAppMsg');
 }
 
-/** The id of a kind of notice. */
+/** Returns the id of a kind of notice. */
 const idOf = (key: string) => DI.Ref.RefMgrtipsRef.getRef('key', key)!.refId;
 
 beforeAll(async () => {
@@ -31,7 +31,7 @@ beforeAll(async () => {
   await DI.ModelMgr.ModelTip.afterEnterGame();
 });
 
-it('shows a notice on the main screen until the server takes it back', () => {
+it('shows a notice on the main screen until the server removes it', () => {
   const told = vi.fn();
   DI.DIEvent.addEvent(DIEventType.MAINUI_LEFT_TIP, undefined, told);
   const refId = idOf('endlessTrial_buff');
@@ -43,7 +43,7 @@ it('shows a notice on the main screen until the server takes it back', () => {
   ]);
 });
 
-it('tells once of a task that is done', () => {
+it('shows a completed task once', () => {
   const banner = vi.spyOn(DI.CtrlMgr.CtrlTip, 'showTaskTip').mockImplementation(() => {});
   const task = { name: '初出茅庐', desc: '通关第一关' };
   Object.assign(DI.ModelMgr, {

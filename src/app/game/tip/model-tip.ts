@@ -4,10 +4,10 @@ import { DIEventType } from '#app/controller/di-event-type';
 import type { CmdTipsVO } from '#app/generated/messages';
 import { GameSession } from '#app/state/game-session';
 
-/** The notice of an advantage in the endless trial, which stays on the main screen until the server takes it back. */
+/** Notice for an active buff of the endless trial. It stays on the main screen until the server removes it. */
 const buffKey = 'endlessTrial_buff';
 
-/** Shows what the server has to tell the player: that a task is done, or that goods wait for him. */
+/** Shows notices of the server, for example on completed tasks or available goods. */
 export class ModelTip extends ModelBehavior {
   declare static readonly instance: ModelTip;
 
@@ -20,7 +20,7 @@ export class ModelTip extends ModelBehavior {
     this.listen(DI.CacheMgr.removed, 'CmdTipsVO', this.cmdTipsVORemove);
   }
 
-  /** Shows what came before the player stood in the city. */
+  /** Shows notices that arrived before the player entered the city. */
   firstHandleCache(): void {
     if (DI.CtrlMgr.CtrlGuide.isGuideRunning()) return;
     for (const notice of DI.CacheMgr.getTlCmdTipsVO()) this.handleTipsVO(notice);
@@ -64,7 +64,7 @@ export class ModelTip extends ModelBehavior {
     }
     const { CtrlBattle, CtrlTip } = DI.CtrlMgr;
     const session = GameSession.current;
-    // In a battle it would lie over the lives of both armies.
+    // In a battle it would cover the HP bars.
     if (CtrlBattle.opened) await session.waitUntil(() => !CtrlBattle.opened);
     if (!session.isOver) CtrlTip.showTaskTip(task.name, task.desc ?? '');
   }

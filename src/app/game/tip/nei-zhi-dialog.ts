@@ -1,16 +1,16 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 
-/** Shows the last news of an event that the server sent. */
+/** Dialog with the server's last announcement of an event. */
 export class NeiZhiDialog extends GameLayerProxy {
   override getUIClass = () => LayerNeiZhiDialog;
   override getUrl = () => 'ui://提示/组件_活动弹窗';
 }
 
-/** What the server's table says of the news. */
+/** Row of the announcement in the event's table. */
 interface NewsRow {
   refId: number;
-  /** The way to what it tells of: an id of `getAwayRef`. */
+  /** Jump to the announced event: an id of `getAwayRef`. */
   goto?: number;
 }
 

@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import type { Goods } from '#app/ref/row-shapes';
 
-/** Those of the goods just won who are heroes that the player did not have before. */
+/** Returns the heroes among new goods that the player didn't own before. */
 export function newHeroesIn(goods: readonly Goods[]): number[] {
   const gained = new Map<number, number>();
   for (const { refId, number } of goods) gained.set(refId, (gained.get(refId) ?? 0) + number);

@@ -18,7 +18,7 @@ beforeAll(() => {
 
 const { gold, diamonds } = Currency;
 
-/** What the popup shows, by names and amounts. */
+/** Returns the names and amounts in the popup. */
 function shownGoods(): string[] {
   const list = DI.CtrlMgr.CtrlTip.rewardGet.ui!.com.tm('list_goods', List);
   return list.children.map(row => {
@@ -26,7 +26,7 @@ function shownGoods(): string[] {
   });
 }
 
-it('shows rewards one after the other, the best goods first, each kind once', async () => {
+it('shows rewards one after another, the best goods first, each kind once', async () => {
   const { CtrlTip } = DI.CtrlMgr;
   const closed = vi.fn();
   DI.DIEvent.addEvent(DIEventType.RewardGetClose, undefined, closed);
@@ -42,7 +42,7 @@ it('shows rewards one after the other, the best goods first, each kind once', as
   await screensSettled();
   expect(shownGoods()).toEqual(['元宝 1', '铜钱 12']);
 
-  // The first tap comes while goods still fly in.
+  // The first tap happens while the goods are still appearing.
   const { com } = CtrlTip.rewardGet.ui!;
   await tap(com);
   expect(shownGoods()).toEqual(['元宝 1', '铜钱 12']);

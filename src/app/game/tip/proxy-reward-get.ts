@@ -13,19 +13,19 @@ import { List } from '#platform/ui/list';
 import { QueuedLayer, QueuedLayerProxy } from './queued-layer';
 
 export interface RewardParams {
-  /** What the player has won. */
+  /** The player's rewards. */
   tlCmdGoods: readonly Goods[];
-  /** What it would have been without luck: goods of which there are more are marked. */
+  /** Rewards without a bonus. Goods with a higher amount are marked. */
   normal?: readonly Goods[];
-  /** What stands above the goods. */
+  /** Title of the popup. */
   effectHeadType?: effectHeadType;
-  /** The goods are what heroes gave that were dismissed on the spot. */
+  /** Whether the goods are the refund for automatically dismissed heroes. */
   sp?: boolean;
-  /** Shows every kind of goods only once. */
+  /** Whether to merge goods of the same kind. */
   concat?: boolean;
 }
 
-/** Shows what the player has won. Rewards that come together are shown one after the other. */
+/** Popup with the player's rewards. Several calls are shown one after another. */
 export class ProxyRewardGet extends QueuedLayerProxy<RewardParams> {
   override getUIClass = () => LayerRewardGet;
   override getUrl = () => 'ui://奖励/组件_获得奖励';
@@ -36,7 +36,7 @@ export class ProxyRewardGet extends QueuedLayerProxy<RewardParams> {
   }
 }
 
-/** How many lines of goods are seen at once. */
+/** Maximum number of visible lines. */
 const maxLines = 4;
 const goodsInLine = 4;
 
@@ -92,7 +92,7 @@ class LayerRewardGet extends QueuedLayer<ProxyRewardGet> {
     return !!usual && number > usual.number;
   }
 
-  /** The first tap only spares the wait for goods that are still on their way. */
+  /** The first tap shows all goods at once, the next one closes the popup. */
   private goOn(): void {
     if (this.arriving.isOver) this.unload();
     else this.arriving.finish();

@@ -12,7 +12,7 @@ interface RewardSeeParams {
   desc?: string;
 }
 
-/** Shows what the player can win. */
+/** Popup with a preview of possible rewards. */
 export class ProxyRewardSee extends GameLayerProxy<RewardSeeParams> {
   override getUIClass = () => LayerRewardSee;
   override getUrl = () => 'ui://奖励/组件_奖励预览';

@@ -26,7 +26,7 @@ it.each([
   { button: '按钮_确定', side: 'right', given: { caller, param: 3 }, heard: [caller, 3] },
   { button: '按钮_取消', side: 'left', given: { caller }, heard: [caller] },
   { button: 'btn_close', side: 'close', given: { param: 3 }, heard: [undefined] },
-])('$button answers whoever asked, and closes', async ({ button, side, given, heard }) => {
+])('$button calls its callback, and closes', async ({ button, side, given, heard }) => {
   const answer = vi.fn(function (this: unknown, ...values: unknown[]) {
     return [this, ...values];
   });
@@ -41,7 +41,7 @@ it.each([
   expect(dialog.ui).toBeUndefined();
 });
 
-it('answers once, however quickly the player taps, and whoever asked hears when it is closed for him', async () => {
+it('calls back only once after quick taps, and calls closeCallback if it is closed from outside', async () => {
   const [rightCallback, closeCallback] = [vi.fn(), vi.fn()];
   await ask({ rightCallback, closeCallback });
   const button = dialog.ui!.com.tm('按钮_确定');
@@ -53,7 +53,7 @@ it('answers once, however quickly the player taps, and whoever asked hears when 
   expect([rightCallback.mock.calls, closeCallback.mock.calls, dialog.isLoad]).toEqual([[[]], [[]], false]);
 });
 
-it('a question asked while another is open follows it, unless it is the same or play ends', async () => {
+it('a question that is asked while another is open follows it, unless it is the same or the session ends', async () => {
   const closeCallback = vi.fn();
   for (const tip of ['一', '一', '二', '三']) dialog.load({ tip, closeCallback });
   await screensSettled();
@@ -62,11 +62,11 @@ it('a question asked while another is open follows it, unless it is the same or 
   expect(shownText()).toBe('二');
   dialog.unload();
   await screensSettled();
-  // Those who asked the other two hear that nobody will answer.
+  // The callers of the two other questions are informed that they were dropped.
   expect([dialog.isLoad, closeCallback.mock.calls.length]).toEqual([false, 2]);
 });
 
-it('a question asked right after an answer waits for an answer of its own', async () => {
+it('a question right after an answer gets an answer of its own', async () => {
   const answers: string[] = [];
   const question = (tip: string) =>
     new Promise<void>(resolve => {
@@ -81,7 +81,7 @@ it('a question asked right after an answer waits for an answer of its own', asyn
   const button = dialog.ui!.com.tm('按钮_确定');
   button.emit('click');
   await Promise.resolve();
-  // The dialog of the first question is still closing.
+  // The first question's dialog is still closing.
   button.emit('click');
   await screensSettled();
   expect([shownText(), answers]).toEqual(['二', ['一是']]);
@@ -89,7 +89,7 @@ it('a question asked right after an answer waits for an answer of its own', asyn
   expect([dialog.isLoad, answers]).toEqual([false, ['一是', '二是']]);
 });
 
-it('a question does not come back once the player agreed with its box ticked, until he logs out', async () => {
+it('a question that was confirmed with "don\'t ask again" is skipped until the player logs out', async () => {
   const rightCallback = vi.fn();
   const question = { isDouble: true, showCheckBox: true, checkBoxKey: '刷新', rightCallback };
   await ask(question);

@@ -12,44 +12,47 @@ import { QueuedLayer, QueuedLayerProxy } from './queued-layer';
 type Answer = Callback<any, any[]>;
 
 /**
- * What the common dialog asks or tells. A callback is called on its caller, with the parameter that stands beside it;
- * without a caller it gets none.
+ * Parameters of the common dialog. Each callback is called on its caller with the parameter beside it; without a
+ * caller, the parameter is ignored.
  */
 export interface TipParams {
   tip: string;
-  /** Whether the text has markup. */
+  /** Whether the text contains markup. */
   isRich?: boolean;
-  /** Two buttons in place of one. */
+  /** Two buttons instead of one. */
   isDouble?: boolean;
-  /** The left button, which refuses. */
+  /** Left button, to refuse. */
   btn1Text?: string;
   leftCallback?: Answer;
   leftCallbackCaller?: unknown;
   leftcallbackParam?: unknown;
-  /** The right button, which agrees. */
+  /** Right button, to confirm. */
   btn2Text?: string;
   rightCallback?: Answer;
   rightCallbackCaller?: unknown;
   rightcallbackParam?: unknown;
-  /** With it the dialog can also be closed without an answer. */
+  /** If set, the dialog can be closed without an answer. */
   closeCallback?: Answer;
   closeCallbackCaller?: unknown;
   closecallbackParam?: unknown;
-  /** A box that keeps the question from coming back: once the player agreed with it ticked, that is his answer. */
+  /**
+   * Shows a checkbox "don't ask again". If the player confirms with it checked, later questions with the same
+   * `checkBoxKey` are confirmed automatically.
+   */
   showCheckBox?: boolean;
-  /** Under this the box is remembered until the player logs out. */
+  /** Identifies the question until the player logs out. */
   checkBoxKey?: string;
   checkBoxText?: string;
   isCheck?: boolean;
-  /** Not shown. */
+  /** Not displayed. */
   title?: string;
 }
 
-/** The dialog that the whole client shares. */
+/** The common dialog for messages and questions. */
 export class ProxyTip extends QueuedLayerProxy<TipParams> {
-  /** The questions that the player doesn't want to see again. */
+  /** Keys of questions that are confirmed automatically. */
   private readonly settled = new Set<string>();
-  /** What the player has not answered yet. */
+  /** The question that is open and not answered yet. */
   asked: TipParams | undefined;
 
   override getUIClass = () => LayerTip;
@@ -62,14 +65,14 @@ export class ProxyTip extends QueuedLayerProxy<TipParams> {
     if (isSettled && !this.isLoad) {
       agree(params);
     }
-    // Whoever taps twice on a key is asked once.
+    // Ignore the same question after a double tap.
     else if (!this.isLoad || this.asked?.tip !== tip) {
       if (!this.isLoad) this.asked = params;
       super.load(params);
     }
   }
 
-  /** Closes the question that is open, as if the player did not want to answer it. */
+  /** Closes the open question without an answer. */
   close(): void {
     this.next();
   }
@@ -98,13 +101,13 @@ export class ProxyTip extends QueuedLayerProxy<TipParams> {
     if (asked) decline(asked);
   }
 
-  /** Remembers whether a question may come back. */
+  /** Sets whether a question is confirmed automatically. */
   settle(key: string, isSettled: boolean): void {
     if (isSettled) this.settled.add(key);
     else this.settled.delete(key);
   }
 
-  /** Lets all questions come back: another player may have other wishes. */
+  /** Asks all questions again, since another player may log in. */
   forgetSettled(): void {
     this.settled.clear();
   }
@@ -165,7 +168,7 @@ class LayerTip extends QueuedLayer<ProxyTip> {
   }
 }
 
-/** The privilege that the link to the ruins leads to. */
+/** Privilege that the link in questions about the ruins opens. */
 const elementPlanePrivilege = 8010106;
 
 function agree({ rightCallback, rightCallbackCaller, rightcallbackParam }: TipParams): void {
@@ -182,6 +185,6 @@ function decline({ closeCallback, closeCallbackCaller, closecallbackParam }: Tip
 
 function answer(callback: Answer | undefined, caller: unknown, param: unknown): void {
   const values = caller && param !== undefined ? [param] : [];
-  // Whatever it does, the dialog closes.
+  // Close the dialog even if the callback throws an error.
   guarded(() => callback?.apply(caller, values));
 }

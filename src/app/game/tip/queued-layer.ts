@@ -1,10 +1,7 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import type { AnyProxy, OpenArguments } from '#framework/ui/ui-base-proxy';
 
-/**
- * The proxy of a window that shows one thing after another: what it is asked for while it is open follows when the
- * player is done with what he sees.
- */
+/** Proxy of a popup with a queue: calls of `load` while it is open are shown after the current content is closed. */
 export abstract class QueuedLayerProxy<Params> extends GameLayerProxy<Params> {
   protected waiting: OpenArguments<Params>[] = [];
 
@@ -13,13 +10,13 @@ export abstract class QueuedLayerProxy<Params> extends GameLayerProxy<Params> {
     else super.load(...params);
   }
 
-  /** Closes the window for good, as it happens when play ends. */
+  /** Closes the popup and clears the queue. */
   override unload(): void {
     this.waiting = [];
     super.unload();
   }
 
-  /** Closes what is shown now. */
+  /** Closes the current content and shows the next. */
   next(): void {
     super.unload();
   }
@@ -30,7 +27,7 @@ export abstract class QueuedLayerProxy<Params> extends GameLayerProxy<Params> {
   }
 }
 
-/** The view of such a window. It closes only for the player's sake. */
+/** View of such a popup. Its `unload` only closes the current content. */
 export abstract class QueuedLayer<Proxy extends AnyProxy & { next(): void }> extends GameLayer<Proxy> {
   override unload(): void {
     this.proxy.next();

@@ -3,11 +3,11 @@ import { LayerOrder } from '#framework/ui/layer-order';
 
 interface ReconnectFailParams {
   text: string;
-  /** The player has read it. */
+  /** Called when the player closes the message. */
   onClose: () => unknown;
 }
 
-/** Tells the player that play can't go on, and why. */
+/** Message that the session can't continue, with the reason. */
 export class ReconnectFail extends GameLayerProxy<ReconnectFailParams> {
   override getUIClass = () => LayerReconnectFail;
   override getUrl = () => 'ui://提示/组件_重连失败';

@@ -14,23 +14,23 @@ interface Flight {
 }
 
 const usualCount = 4;
-/** Flights of a kind that follow each other within so many milliseconds have fewer coins. */
+/** Flights of a kind have fewer coins if they start within this many milliseconds. */
 const rush = 200;
 const rushedCount = 3;
 
-/** Seconds that a coin flies, and milliseconds by which each waits longer than the one before. */
+/** Seconds that a coin flies, and additional milliseconds before each further one. */
 const flightTime = 0.8;
 const pause = 50;
 
-/** What flies when it is no coin. */
+/** Pictures of currencies other than coins. */
 const pictures: Readonly<Record<string, string | undefined>> = { diamond: '货币_元宝' };
 
-/** Lets coins fly over the screen. */
+/** Animates coins that fly across the screen. */
 export class ResourceFlights {
   private holder: Component | undefined;
   private readonly lastAsked = new Map<string, number>();
 
-  /** Holds what flies, over everything: its coordinates are those of the screen. */
+  /** Container above everything else, in the coordinates of the screen. */
   get root(): Component {
     if (!this.holder || this.holder.destroyed) {
       this.holder = new Component();
@@ -41,7 +41,7 @@ export class ResourceFlights {
     return this.holder;
   }
 
-  /** Ends with true when the first coin has arrived. */
+  /** Resolves to `true` when the first coin has arrived. */
   async fly({ from, to, type, count }: Flight): Promise<true> {
     let hasArrived = false;
     const arrived = () => {
@@ -76,7 +76,7 @@ export class ResourceFlights {
     });
   }
 
-  /** Every flight of more than three coins counts, also one that was thinned out. */
+  /** Returns the number of coins, which is reduced for flights in quick succession. */
   private thin(type: string, count: number): number {
     if (count <= rushedCount) return count;
     const now = TimeUtil.now();

@@ -5,25 +5,25 @@ const modifiers = ['Shift', 'Control', 'Alt'];
 
 type Shortcuts = Readonly<Record<string, () => unknown>>;
 
-/** What keys do on test servers. These need Alt, so that nobody hits them by chance. */
+/** Shortcuts on test servers. They need Alt, so that nobody uses them by accident. */
 const testShortcuts: Shortcuts = {
   'Alt KeyP': () => DI.CtrlMgr.CtrlTip.showTestPool(),
   'Alt KeyG': () => DI.CtrlMgr.CtrlTip.showGM(),
 };
 
-/** What they do everywhere. */
+/** Shortcuts on all servers. */
 const shortcuts: Shortcuts = {
   'Alt KeyB': () => DI.CtrlMgr.CtrlTip.showBattleGM(),
   F2: backToLogin,
   F3: backToLogin,
 };
 
-/** The keyboard shortcuts of those who make and test the game. */
+/** Keyboard shortcuts for developers and testers. */
 export class ShortcutKeys {
-  /** A shortcut uses its modifier up: the next one needs it pressed again. */
+  /** The pressed modifier. Cleared by each shortcut, so the next one needs a new press. */
   private held: string | undefined;
 
-  /** Whether this modifier is held: `Alt`, or `AltLeft` as the keyboard says it. */
+  /** Whether a modifier is pressed. Accepts `Alt` or the code of a physical key, `AltLeft`. */
   isHeld(key: string): boolean {
     return this.held !== undefined && this.held === modifierIn(key);
   }
@@ -47,17 +47,17 @@ export class ShortcutKeys {
   }
 }
 
-/** Before the client has started there is no login to go back to. */
+/** Does nothing before the client has started. */
 function backToLogin(): void {
   if (DI.GameStateMgr.getRunning()) void DI.GameStateMgr.switchToLogin();
 }
 
-/** The modifier that a key is, on whichever side of the keyboard. */
+/** Returns the modifier of a key code, for both sides of the keyboard. */
 function modifierIn(key: string): string | undefined {
   return modifiers.find(name => key.startsWith(name));
 }
 
-/** Whether this is a build of the makers' own network. */
+/** Whether this is a build for the developers' internal network. */
 function isOwnBuild(): boolean {
   const { versionData } = DI.ModelMgr.ModelPublicData;
   const isPage = EngineMain.isBrowser && !EngineMain.isNative;

@@ -4,7 +4,7 @@ import { frames } from '#platform/time/time';
 import { root } from '#platform/ui/ui-root';
 import { ViewScrollNotice } from './view-scroll-notice';
 
-it('lets the last three notices pass by one after the other, until play ends', async () => {
+it('scrolls the last three notices one after another, until the session ends', async () => {
   const notice = new ViewScrollNotice();
   const ready = notice.init();
   for (const msg of ['旧闻', '一', '二', '三']) notice.playNotice({ msg });

@@ -8,14 +8,14 @@ import { RichText } from '#platform/ui/rich-text';
 import { Tween } from '#platform/ui/tween';
 import { root } from '#platform/ui/ui-root';
 
-/** Units per second at which a notice passes by. */
+/** Speed in UI units per second. */
 const speed = 110;
-/** How far below the upper edge, or the notch, it does. */
+/** Distance from the upper edge or the notch, in UI units. */
 const top = 122;
-/** Maximum number of notices that wait. None passes by while the client is in the background. */
+/** Maximum number of queued notices. While the client is in the background, none is shown. */
 const maxWaiting = 3;
 
-/** Lets notices of the server pass by over all screens, one after the other. */
+/** Scrolls notices of the server across all screens, one after another. */
 export class ViewScrollNotice extends ScriptObject {
   private readonly waiting: string[] = [];
   private com: Component | undefined;
@@ -29,7 +29,7 @@ export class ViewScrollNotice extends ScriptObject {
     this.com.visible = false;
     this.com.toCenterParent(root);
     this.com.y = top + (EngineMain.isNeedLiuHaiAdjust() ? EngineMain.liuhaiHeight : 0);
-    // Other players may have written part of a notice.
+    // Disable links, since a notice may contain texts of other players.
     this.com.tm('com_band.text_msg', RichText).links = [];
     this.playNext();
   }
@@ -40,7 +40,7 @@ export class ViewScrollNotice extends ScriptObject {
     if (!this.isPlaying) this.playNext();
   }
 
-  /** Drops all notices, also the one that is seen. */
+  /** Drops all notices, including the visible one. */
   clear(): void {
     this.waiting.length = 0;
     if (this.com) Tween.kill(this.com, true);

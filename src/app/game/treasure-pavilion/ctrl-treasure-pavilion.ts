@@ -4,7 +4,7 @@ import { DragonSoulRecord } from './dragon-soul-record';
 import { DragonSoulReward } from './dragon-soul-reward';
 import { TreasurePavilionMain } from './treasure-pavilion-main';
 
-/** The pavilion that leads to wherever fortune is tried, and the dragons' altar. */
+/** Controller of the treasure pavilion, with the dragon soul altar. */
 export class CtrltreasurePavilion extends CtrlBehavior {
   declare static readonly instance: CtrltreasurePavilion;
 
@@ -25,7 +25,7 @@ export class CtrltreasurePavilion extends CtrlBehavior {
     this.dragonSoulRecord.load();
   }
 
-  /** @param times - the number of draws that fills the box */
+  /** @param times - the number of draws that unlocks the chest */
   openDL_reward(times: number): void {
     this.dragonSoulReward.load(times);
   }

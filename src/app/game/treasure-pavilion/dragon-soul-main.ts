@@ -22,16 +22,16 @@ import { offer } from './offer';
 import { recordKinds } from './record-kind';
 import { showBoxes } from './show-boxes';
 
-/** The dragons' altar: each offering brings something, and the gauge beside it fills boxes. */
+/** The dragon soul altar: a pool of rewards. The number of draws also unlocks chests. */
 export class DragonSoulMain extends GameLayerProxy {
   override getUIClass = () => LayerDragonSoulMain;
   override getUrl = () => 'ui://珍宝阁/组件_龙魂祭坛主界面';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
-/** The gauge is full after so many offerings. */
+/** Number of draws that fill the gauge. */
 const fullGauge = 100;
-/** Milliseconds that each piece of good news stands. */
+/** Milliseconds that each record of other players is visible. */
 const newsTime = 2500;
 
 class LayerDragonSoulMain extends GameLayer<DragonSoulMain> {
@@ -74,7 +74,7 @@ class LayerDragonSoulMain extends GameLayer<DragonSoulMain> {
     void ModelTreasurePavilion.CmdSummonDragonSoulRecordReqMsg(recordKinds.everybodys);
   }
 
-  // ---- What an offering costs and brings
+  // ---- Prices and rewards
 
   private showPrices(): void {
     const { ModelBag } = DI.ModelMgr;
@@ -108,7 +108,7 @@ class LayerDragonSoulMain extends GameLayer<DragonSoulMain> {
     void offer(count, count === 1 && this.com.tmc('free').selectedIndex === 1);
   }
 
-  // ---- How the altar stands
+  // ---- State of the altar
 
   private updateView(altar: CmdSummonPoolInfo): void {
     const { com } = this;
@@ -132,7 +132,7 @@ class LayerDragonSoulMain extends GameLayer<DragonSoulMain> {
     });
   }
 
-  // ---- What others were given
+  // ---- Records of other players
 
   private showRecords(): void {
     const { serverRecord } = DI.ModelMgr.ModelTreasurePavilion;

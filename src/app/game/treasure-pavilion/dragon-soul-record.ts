@@ -9,7 +9,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { recordKinds } from './record-kind';
 
-/** What the altar gave everybody, or the player himself. */
+/** Records of the altar's rewards, for all players or only the player himself. */
 export class DragonSoulRecord extends GameLayerProxy {
   override getUIClass = () => LayerDragonSoulRecord;
   override getUrl = () => 'ui://珍宝阁/组件_龙魂祭坛_记录';
@@ -37,7 +37,7 @@ class LayerDragonSoulRecord extends GameLayer<DragonSoulRecord> {
     void DI.ModelMgr.ModelTreasurePavilion.CmdSummonDragonSoulRecordReqMsg(this.kind);
   }
 
-  /** @param isAnswered - before that, no records don't mean that there are none */
+  /** @param isAnswered - whether the server has answered. Before that, an empty list isn't shown as such */
   private showRecords(isAnswered: boolean): void {
     const { myRecord, serverRecord } = DI.ModelMgr.ModelTreasurePavilion;
     const records = this.kind === recordKinds.own ? myRecord : serverRecord;

@@ -4,7 +4,7 @@ import { showGoods } from '#app/widgets/goods/show-goods';
 import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
 
-/** What a box of the altar holds. It opens with the number of draws that fills the box. */
+/** Contents of a chest of the altar. The parameter is the number of draws that unlocks it. */
 export class DragonSoulReward extends GameLayerProxy<number> {
   override getUIClass = () => LayerDragonSoulReward;
   override getUrl = () => 'ui://珍宝阁/组件_龙魂祭坛_奖励';

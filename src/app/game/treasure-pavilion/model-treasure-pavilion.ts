@@ -18,13 +18,13 @@ declare module '#app/controller/di-event-center' {
   }
 }
 
-/** Knows how the dragons' altar stands and what it gave. `ModelSummon` draws from it. */
+/** State and records of the dragon soul altar. `ModelSummon` sends the draws. */
 export class ModelTreasurePavilion extends ModelBehavior {
   declare static readonly instance: ModelTreasurePavilion;
 
-  /** What the altar gave the player, the latest first. */
+  /** The player's records, the latest first. */
   myRecord: readonly CmdSummonRecordVO[] = [];
-  /** What it gave everybody. */
+  /** Records of all players. */
   serverRecord: readonly CmdSummonRecordVO[] = [];
 
   override async exit(): Promise<void> {
@@ -53,7 +53,7 @@ export class ModelTreasurePavilion extends ModelBehavior {
     DI.DIEvent.dispatchEvent(DIEventType.DRAGONSOUL_RECORD_RETURN, type);
   }
 
-  /** Empties a box, which is known by the number of draws that it takes. */
+  /** Claims a chest, identified by the number of draws that unlocks it. */
   async CmdSummonDragonSoulTakeRewardReqMsg(count: number): Promise<void> {
     const answer = await sendOnce(new RequestSummonDragonSoulTakeReward({ count }));
     if (!answer) return;

@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import { altarPoolId } from '#app/enum/summon';
 import { confirmDrawCost, type DrawCount } from '#app/widgets/trade/pay-for-draws';
 
-/** Makes offerings, if the player can pay for them. */
+/** Draws from the altar, after the player has confirmed the cost. */
 export async function offer(count: DrawCount, isFree: boolean): Promise<void> {
   const wish = { poolId: altarPoolId, count, verb: '祭祀', reminder: 'dragonSoul' };
   if (!isFree && !(await confirmDrawCost(wish))) return;

@@ -1,4 +1,4 @@
-/** Whose records of the altar are asked for. */
+/** Whose records to request. */
 export const recordKinds = { own: 1, everybodys: 2 } as const;
 
 export type RecordKind = (typeof recordKinds)[keyof typeof recordKinds];

@@ -3,10 +3,10 @@ import type { CmdSummonPoolBoxVO, CmdSummonPoolInfo } from '#app/generated/messa
 import type { Component } from '#platform/ui/component';
 
 const boxCount = 4;
-/** How a box moves that holds something. */
+/** Animations of a chest that can be claimed. */
 const movements = ['shine', 'hop'];
 
-/** Lays the boxes along the gauge, the one that takes the fewest draws first. A tap empties one, or tells what it holds. */
+/** Shows the chests along the gauge, sorted by the number of draws. A tap claims a chest or shows its contents. */
 export function showBoxes(com: Component, { boxReward, summonCount }: CmdSummonPoolInfo): void {
   const boxes = boxReward.toSorted((a, b) => a.times - b.times).slice(0, boxCount);
   for (const [index, box] of boxes.entries()) {

@@ -8,7 +8,7 @@ import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
-/** The cabinet of treasures: behind each door lies another place where fortune is tried. */
+/** The treasure pavilion, which leads to three places with draws. */
 export class TreasurePavilionMain extends GameLayerProxy {
   override getUIClass = () => LayerTreasurePavilionMain;
   override getUrl = () => 'ui://珍宝阁/组件_珍宝阁';
@@ -17,11 +17,11 @@ export class TreasurePavilionMain extends GameLayerProxy {
 type DoorRow = RefRow<'treasurePavilionRef'>;
 
 const { RDDragonSoul, RDJewelExplore, RDBattleHorseDrawCard } = RedDotType;
-/** Above the first door and below the last one. */
+/** Total margin above the first entry and below the last one, in UI units. */
 const margin = 30;
 const notOpenText = '功能研发中,敬请期待..';
 
-/** What lies behind the doors, by the functions that open them. */
+/** Entries by the function that unlocks them. */
 const doors: Readonly<Record<number, { badge: RedDotType; open: () => unknown } | undefined>> = {
   [eCARD_FUNCTION_TYPE.longhun]: {
     badge: RDDragonSoul,
@@ -66,7 +66,7 @@ class LayerTreasurePavilionMain extends GameLayer<TreasurePavilionMain> {
     if (!doors[refId]) DI.showTipFW(notOpenText);
   }
 
-  /** The doors share the height of the cabinet: there is more of it on taller displays. */
+  /** The entries share the height of the list, which depends on the display. */
   private get doorHeight(): number {
     const { height, lineGap, numItems } = this.com.tm('list', List);
     return Math.floor((height - margin + lineGap) / numItems) - lineGap;

@@ -30,7 +30,7 @@ const owned = () => [game.player.count(voucher), game.player.count(diamonds)];
 const boxes = (altar: Component) => [0, 1, 2, 3].map(index => altar.tm(`box_${index}`));
 const pages = (altar: Component) => boxes(altar).map(box => box.tmc('lv').selectedPage);
 
-it('the first offering of a day is free; later ones take vouchers, or what the player agrees to pay', async () => {
+it('the first draw of a day is free; later ones cost vouchers, or what the player agrees to pay', async () => {
   game.setOwned(voucher, 3);
   game.setOwned(diamonds, 1799);
   const altar = await openAltar();
@@ -56,10 +56,10 @@ it('the first offering of a day is free; later ones take vouchers, or what the p
   expect(altar.tmc('free').selectedPage).toBe('1');
 });
 
-it('offerings fill boxes, which are emptied once in every round', async () => {
+it('draws unlock chests, which can be claimed once in every round', async () => {
   game.setOwned(voucher, 200);
   const altar = await openAltar();
-  // Eleven have been made before.
+  // The sample player has made eleven draws before.
   for (let draw = 0; draw < 2; draw++) await tap(altar.tm('btn_ten'));
   expect(boxes(altar).map(box => [box.tm('lb_num').text, box.tmc('可领取').selectedPage])).toEqual([
     ['10', '是'],
@@ -87,17 +87,17 @@ it('offerings fill boxes, which are emptied once in every round', async () => {
   expect([first, second, third]).toEqual(['是', '否', '是']);
 });
 
-it('there are so many offerings a day', async () => {
+it('limits the number of draws per day', async () => {
   const altar = await openAltar();
   const before = owned();
   await tap(altar.tm('btn_ten'));
   expect([altar.tm('com_day.lb_day').text, owned()]).toEqual(['每日次数：100/100', before]);
-  // The free one is left, but it can't be made any more: only the full boxes call.
+  // The free draw isn't possible any more, so the badge only counts the chests.
   const badge = game.player.records.CmdRedPointVO.find(CmdRedPointType.dragon_soul, 0)?.number;
   expect([altar.tmc('free').selectedPage, badge]).toEqual(['1', 3]);
 });
 
-it('the player sees what the altar gave him, and the best that it gave others', async () => {
+it("shows the player's own records, and the best of others", async () => {
   ctrl().openDL_record();
   await screensSettled();
   const record = ctrl().dragonSoulRecord.ui!.com;
@@ -107,7 +107,7 @@ it('the player sees what the altar gave him, and the best that it gave others', 
   expect(everybodys).toBeGreaterThan(0);
 });
 
-it('the doors of the pavilion lead on, as far as they are open', async () => {
+it("the pavilion's entries open if they are unlocked", async () => {
   ctrl().openMain();
   await screensSettled();
   const [altar, beads] = rowsOf(ctrl().treasurePavilionMain.ui!.com);

@@ -5,13 +5,13 @@ import { SVip } from './svip';
 import { editions } from './vip-editions';
 import { VipMain, type VipPage } from './vip-main';
 
-/** What players who pay are given: the ladder of VIP levels, and the services for the best customers. */
+/** Controller of the VIP levels, and of the services for players who have paid much. */
 export class CtrlVip extends CtrlBehavior {
   declare static readonly instance: CtrlVip;
 
   private vip: VipMain | undefined;
 
-  /** Page 0 holds the privileges, 1 the charges and 2 the vouchers. An open screen turns to that page. */
+  /** Opens a page: 0 for privileges, 1 for top-ups, 2 for vouchers. If the screen is open, switches to it. */
   openVip(page: VipPage): void {
     this.vip ??= this.createUI(editions[DI.ModelMgr.ModelPublicData.vestCode] ?? VipMain);
     this.vip.load(page);

@@ -4,7 +4,7 @@ import { TimeUtil } from '#app/utils/time-util';
 
 type ServiceTable = 'customerServiceConfigRef' | 'extraVipServiceConfigRef';
 
-/** What a player must have paid before he meets the service for the best customers, where the table doesn't say. */
+/** Minimum payment for the service, 10 for each yuan, if the table lacks it. */
 const usualRechargeLimit = 200;
 
 const config = () => DI.ModelMgr.ModelPublicData.serverBackstageData.serverGameConfig;

@@ -16,7 +16,7 @@ import { List } from '#platform/ui/list';
 
 const settingOf = settingsOf('extraVipServiceConfigRef');
 
-/** The steward of players who have paid much: how to reach him, and his gift of the day. */
+/** Personal service for players who have paid much: the contact, and a daily gift. */
 export class ExtraVip extends GameLayerProxy {
   override getUIClass = () => LayerExtraVip;
   override getUrl = () => 'ui://超级VIP/组件_额外超级VIP';
@@ -56,7 +56,7 @@ class LayerExtraVip extends GameLayer<ExtraVip> {
     if (!isReached) DI.showTip(StringUtil.format(FW.G_W('累计充值{0}元激活'), GameConsts.changeGold(limit)));
   }
 
-  // ---- The gift of the day, for players of some channels
+  // ---- Daily gift, for players of some channels
 
   private async showBox(): Promise<void> {
     const { ModelPlayer, ModelPublicData } = DI.ModelMgr;
@@ -86,7 +86,7 @@ class LayerExtraVip extends GameLayer<ExtraVip> {
   }
 }
 
-/** What the steward gave today. */
+/** Contents of the daily gift. */
 class ExtraVipReward extends GamePanelProxy<readonly Goods[]> {
   override getUIClass = () => PanelExtraVipReward;
   override getUrl = () => 'ui://超级VIP/组件_额外超级VIP_每日奖励';

@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { LayerOrder } from '#framework/ui/layer-order';
 
-/** Shows the most generous players where somebody answers them at once. */
+/** Contact of the priority customer service, for players who have paid the most. */
 export class SVip extends GameLayerProxy {
   override getUIClass = () => LayerSVip;
   override getUrl = () => 'ui://超级VIP/组件_超级VIP';

@@ -10,7 +10,7 @@ import { List } from '#platform/ui/list';
 
 type Product = RefRow<'payChannelRef'>;
 
-/** The heaps of jade that can be charged, each with what is added to the next one. */
+/** List of top-ups, with the bonus for the next purchase of each. */
 export class VipCharges {
   constructor(
     private readonly com: Component,
@@ -27,7 +27,7 @@ export class VipCharges {
   private showProduct(_index: number, row: Component, product: Product): void {
     const { ModelBag, ModelPublicData, ModelRecharge } = DI.ModelMgr;
     const { key, reward = [], timesReward = {}, tipsNum = {} } = product;
-    /** Which purchase of it the next one would be. */
+    /** Number of the next purchase of this product. */
     const time = (ModelRecharge.getInfoByKey(key)?.payTimes ?? 0) + 1;
     const [more] = timesReward[Math.min(time, 2)] ?? [];
     const [multiple = '0'] = tipsNum[time] ?? [];
@@ -57,14 +57,14 @@ export class VipCharges {
   }
 }
 
-/** Some hosts let players pay on some devices only. */
+/** Some hosts only allow payments on certain devices. */
 function canCharge(): boolean {
   const { isMiniGameDouyin, isMiniGameWeiXin, isMiniMeiTuan } = EngineMain;
   const isRestricted = isMiniGameDouyin || isMiniGameWeiXin || isMiniMeiTuan;
   return !isRestricted || DI.SDKMgr.getSDK().isCanPayAndroid();
 }
 
-/** From so many yuan on the heap is larger. */
+/** Prices in yuan above which the picture shows more diamonds. */
 const heaps = [30, 60, 128, 198, 328];
 
 function pictureOf({ path = '', price }: Product): string {

@@ -12,7 +12,7 @@ class VIPMajia3Main extends VipMain {
   override getUrl = () => 'ui://马甲包3/组件_VIP_VIP特权';
 }
 
-/** The screen in other colours, by the `vestCode` of the server. */
+/** Screens with other skins, by `vestCode`. */
 export const editions: Readonly<Record<number, typeof VipMain | undefined>> = {
   1: VipMajiaMain,
   2: VIPMajia2Main,

@@ -11,16 +11,16 @@ import { VipCharges } from './vip-charges';
 import { VipPrivileges } from './vip-privileges';
 import { VipTickets } from './vip-tickets';
 
-/** Privileges, charges, vouchers. */
+/** Privileges, top-ups, vouchers. */
 export type VipPage = 0 | 1 | 2;
 
-/** The way up the VIP levels: what each brings, and what can be charged to get there. */
+/** Screen with the VIP levels, top-ups and vouchers. */
 export class VipMain extends GameLayerProxy<VipPage> {
   override getUIClass = () => LayerVipMain;
   override getUrl = () => 'ui://VIP/组件_VIP_VIP特权';
   override getSortOrder = () => LayerOrder.EjectLevelP;
 
-  /** Turns to a page if the screen is open already. */
+  /** Switches to a page if the screen is open. */
   changePageView(page: VipPage): void {
     if (this.ui?.isInit) this.ui.changePageView(page);
   }
@@ -74,7 +74,7 @@ class LayerVipMain extends GameLayer<VipMain> {
     DI.ModelMgr.ModelRecharge.cmdVipInfoReqMsg();
   }
 
-  /** How far the player is from the next level, in yuan. */
+  /** Shows the progress to the next level, in yuan. */
   private showLevel(): void {
     const { com } = this;
     const { vipLevel = 0, vipExp = 0 } = DI.CacheMgr.getCmdPlayer() ?? {};

@@ -11,9 +11,9 @@ import { List } from '#platform/ui/list';
 
 type Level = RefRow<'vipLevelRef'>;
 
-/** The levels as steps, and what the chosen one brings: privileges, a gift to buy, and more with the lifetime card. */
+/** List of the VIP levels, and the selected level's privileges, gift and bonus for owners of the lifetime card. */
 export class VipPrivileges {
-  /** The level that is looked at. The server has to say first which gifts are left. */
+  /** Id of the selected level; `undefined` until the server has sent the bought gifts. */
   private chosen: number | undefined;
 
   constructor(
@@ -35,7 +35,7 @@ export class VipPrivileges {
     this.showLevel();
   }
 
-  /** The server has said which gifts the player has. The first answer chooses what he looks at. */
+  /** Updates the gifts. The first call selects a level with an available gift. */
   showBought(): void {
     this.chosen ??= this.levels.find(({ id }) => canBuyGift(id))?.id ?? vipLevel();
     this.show();
@@ -51,7 +51,7 @@ export class VipPrivileges {
     return this.levels.find(level => level.id === id) ?? this.levels[0];
   }
 
-  // ---- The steps
+  // ---- Levels
 
   private showLevels(): void {
     this.com.tm('list_vip', List).update(this.levels);
@@ -68,7 +68,7 @@ export class VipPrivileges {
     this.show();
   }
 
-  // ---- What the chosen one brings
+  // ---- Selected level
 
   private showLevel(): void {
     const { com, level } = this;
@@ -101,7 +101,7 @@ function canBuyGift(level: number): boolean {
   return level <= vipLevel() && !DI.ModelMgr.ModelRecharge.checkBuyGiftById(level);
 }
 
-/** Those who review the game read other words. */
+/** Editions for app store reviews have texts of their own. */
 function linesOf({ dec, tishenDesc }: Level): string[] {
   return FW.G_W(tishenDesc?.[DI.ModelMgr.ModelPublicData.vestCode] ?? dec).split('<br/>');
 }
@@ -110,7 +110,7 @@ function showSmallGoods(list: List, goods: readonly Goods[]): void {
   list.initVirtualList(undefined, (_index, cell: Component, each: Goods) => {
     fillCell(cell, each);
     cell.setScale(0.7, 0.7);
-    // Numbers stay as large as elsewhere.
+    // Keep the size of the number.
     const count = cell.tm('lb_num');
     count.setPivot(1, 1);
     count.setScale(1.35, 1.35);

@@ -11,7 +11,7 @@ import { List } from '#platform/ui/list';
 
 type Ticket = RefRow<'rechargeTypeRef_2301'>;
 
-/** Vouchers, sold for money alone. The first ones bring something besides. */
+/** List of vouchers. The first purchase of each brings a bonus. */
 export class VipTickets {
   private bought: readonly { refId: number; count: number }[] = [];
 
@@ -36,7 +36,7 @@ export class VipTickets {
     return this.bought.find(offer => offer.refId === refId)?.count ?? 0;
   }
 
-  /** Some are there only while vouchers are cheaper, others only while they are not, or after another one. */
+  /** Some vouchers are only listed with or without a discount, others only after the purchase of a certain one. */
   private isListed({ hide, preRefId, showType }: Ticket): boolean {
     const { isDaiJinQuanDiscount } = DI.ModelMgr.ModelPublicData;
     if (hide || (preRefId && !this.countOf(preRefId))) return false;

@@ -28,7 +28,7 @@ async function openVip(page: 0 | 1 | 2): Promise<Component> {
   return UIProxyMgr.instance.getUIProxy(VipMain)!.ui!.com;
 }
 
-it('what is charged first counts twice, and the player rises', async () => {
+it('the first top-up counts double and raises the VIP level', async () => {
   const vip = await openVip(1);
   const product = () => rowsOf(vip, 'com_R.list')[1];
   const shown = () => [
@@ -37,7 +37,7 @@ it('what is charged first counts twice, and the player rises', async () => {
     product().tmc('首充').selectedIndex,
   ];
   expect(shown()).toEqual(['0', '6', 0]);
-  // A pack at the same price doesn't use up what the first charge brings.
+  // A pack at the same price doesn't use up the bonus of the first top-up.
   const card = { refId: PrivilegeType.TianXuanTeQuan, goodsId: 'pay_30' };
   DI.ModelMgr.ModelRechargeFund.cmdBuy(RechargeType.Privilege, card);
   await screensSettled();
@@ -50,7 +50,7 @@ it('what is charged first counts twice, and the player rises', async () => {
   expect(game.player.role.diamond).toBe(before + 930);
 });
 
-it('each level has a gift, which only those buy who have reached it', async () => {
+it('each level has a gift, which players can buy from that level on', async () => {
   const vip = await openVip(0);
   const key = vip.tm('com_L.btn_buy');
   const level = () => rowsOf(vip, 'com_L.list_vip').findIndex(step => step.tmc('选中').selectedIndex === 1);
@@ -75,13 +75,13 @@ it('each level has a gift, which only those buy who have reached it', async () =
   expect(steps.findIndex(step => step.tmc('选中').selectedIndex === 1)).toBe(2);
 });
 
-it('at the highest level nothing is left to reach', async () => {
+it('at the highest level there is no next level', async () => {
   const vip = await openVip(0);
   game.gain({ refId: Currency.vipExperience, number: 500_000 });
   expect([vip.tm('lb_vipLvNow').text, vip.tmc('满级').selectedIndex]).toEqual(['15', 1]);
 });
 
-it('the first vouchers bring more, and others come with them', async () => {
+it('the first vouchers bring a bonus, and unlock others', async () => {
   const vip = await openVip(2);
   const tickets = () => rowsOf(vip, 'com_P.list');
   const titles = () => tickets().map(row => row.tm('文本_标题').text);
@@ -96,7 +96,7 @@ it('the first vouchers bring more, and others come with them', async () => {
   expect(titles()).toContain('代金券*648');
 });
 
-it('the steward serves those who have paid enough, and has something for everybody once a day', async () => {
+it('the personal service is for players who have paid enough, but everybody gets its daily gift', async () => {
   const { serverGameConfig } = DI.ModelMgr.ModelPublicData.serverBackstageData;
   Object.assign(serverGameConfig, { rootChannelName: 'neiwang' });
   const open = async (paid: number) => {
