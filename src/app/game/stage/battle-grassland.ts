@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import { enumBattleType } from '#app/enum/battle-type';
 import type { BattleModes } from '#app/game/battle/battle-mode';
 
-/** Battles on the grassland. */
+/** Battle mode of the grassland. */
 export default {
   [enumBattleType.Grassland]: {
     setIsShown: isShown => {

@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import { enumBattleType } from '#app/enum/battle-type';
 import type { BattleModes } from '#app/game/battle/battle-mode';
 
-/** Battles in the underground palace. */
+/** Battle mode of the underground palace. */
 export default {
   [enumBattleType.dg]: {
     enemyTitle: stageName => stageName,

@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import { enumBattleType } from '#app/enum/battle-type';
 import type { BattleModes } from '#app/game/battle/battle-mode';
 
-/** Battles of the campaign. They go on when the player leaves the game. */
+/** Battle mode of the campaign. A running battle continues after the player has reconnected or logged in again. */
 export default {
   [enumBattleType.stage]: {
     enemyTitle: stageName => stageName,

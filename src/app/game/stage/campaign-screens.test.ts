@@ -25,7 +25,7 @@ afterEach(async () => {
   await screensSettled();
 });
 
-/** Puts the player before a stage, 1 for the first one. */
+/** Sets the stage that the player fights next, from 1. */
 function standBefore(stage: number, level = 99): void {
   const { ModelStage } = DI.ModelMgr;
   game.change(({ records, role }) => {
@@ -53,7 +53,7 @@ describe('the challenge', () => {
     challenge.mockClear();
   });
 
-  it('names the next stage, or the level that it takes', async () => {
+  it('shows the next stage, or the level that it requires', async () => {
     standBefore(1);
     const button = (await open('StageBottom')).tm('btn_challenge');
     expect(button.text).toBe('第1关');
@@ -63,7 +63,7 @@ describe('the challenge', () => {
     expect([game.tips, openLineUp.mock.calls]).toEqual([['主公达到21级可挑战'], []]);
   });
 
-  it('begins when the line-up that it has opened is saved, and only then', async () => {
+  it('starts after the opened line-up is saved, and only then', async () => {
     standBefore(3);
     const button = (await open('StageBottom')).tm('btn_challenge');
     const close = (saved: boolean) => {
@@ -75,7 +75,7 @@ describe('the challenge', () => {
     close(false);
     close(true);
     expect(challenge).not.toHaveBeenCalled();
-    // Impatient players tap twice, and fight once.
+    // A double tap starts only one battle.
     await tap(button);
     await tap(button);
     close(true);
@@ -95,7 +95,7 @@ describe('the challenge', () => {
   });
 });
 
-it('badges follow a victory at once', async () => {
+it('badges are updated right after a victory', async () => {
   standBefore(1);
   const com = await open('StageBottom');
   const isLit = vi.spyOn(DI.ModelMgr.ModelRedDot, 'getIsActive').mockReturnValue(true);
@@ -105,10 +105,10 @@ it('badges follow a victory at once', async () => {
   isLit.mockRestore();
 });
 
-describe('the road of chapters', () => {
+describe('the list of chapters', () => {
   const nameOf = (com: Component) => com.tm('text_title').text;
 
-  it('leads from reward to reward, and not too far ahead', async () => {
+  it('selects the next reward, and shows only a few chapters ahead', async () => {
     standBefore(31);
     await DI.ModelMgr.ModelStage.requestCmdTaskList([TaskType.Chapter]);
     const com = await open('StageChapter');
@@ -116,7 +116,7 @@ describe('the road of chapters', () => {
     const nodes = list.children as Component[];
     const lit = () => nodes.map(node => node.tmc('亮').selectedPage);
     expect(nameOf(com)).toBe('黄巾乱起');
-    // The team stands at the end of the third chapter, but has not left it yet.
+    // The team is at the end of the third chapter, but hasn't won it yet.
     expect(lit()).toEqual(['是', '是', '否', '否', '否', '否']);
 
     await tap(com.tm('按钮_空'));
@@ -129,7 +129,7 @@ describe('the road of chapters', () => {
   });
 });
 
-it('a player pays for more quick fights once the free one is gone, and then the world gives him some', async () => {
+it('a player pays for quick fights after the free one, and then gets some from the world level', async () => {
   standBefore(12, 15);
   vi.spyOn(DI.SDKMgr, 'getSDK').mockReturnValue({ isCanPay: () => false } as never);
   const com = await open('StageQuickFight');
@@ -143,7 +143,7 @@ it('a player pays for more quick fights once the free one is gone, and then the 
       state.push(question.tm('文本_内容').text);
       await tap(question.tm('按钮_确定'));
     }
-    // What it has brought lies over everything.
+    // The popup with the income covers everything.
     await tap(screen('StageIncome'));
     return state;
   };
@@ -157,7 +157,7 @@ it('a player pays for more quick fights once the free one is gone, and then the 
   expect(com.tmc('显示世界次数按钮').selectedPage).toBe('显示');
 });
 
-it('a new day brings new quick fights and rewards also to who has stayed up', async () => {
+it('a new day resets quick fights and online rewards, also for a player who stays online', async () => {
   const { ModelStage } = DI.ModelMgr;
   const top = await open('StageTopRight');
   const com = await open('StageQuickFight');
@@ -166,7 +166,7 @@ it('a new day brings new quick fights and rewards also to who has stayed up', as
     com.tm('text_count').text,
     com.tmc('显示世界次数按钮').selectedPage,
   ];
-  // Of both he has had all there was.
+  // The player has used up both.
   ModelStage.onlineReceivedId = DI.Ref.RefMgronlineRewardRef.getRefAll().map(({ refId }) => refId);
   await clock.pass(1000);
   expect(shown()).toEqual([false, '0次', '显示']);
@@ -174,7 +174,7 @@ it('a new day brings new quick fights and rewards also to who has stayed up', as
   expect(shown()).toEqual([true, '3次', '隐藏']);
 });
 
-it('who comes back after his device has slept is promised no reward for that time', async () => {
+it("time during which the device slept doesn't count for online rewards", async () => {
   const top = await open('StageTopRight');
   const next = () => top.tm('btn_online_reward.lb_timer').text;
   game.goTo(clock.now + 3 * hour);

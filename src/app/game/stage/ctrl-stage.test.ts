@@ -11,7 +11,7 @@ const controller = CtrlStage.instance;
 
 const open = () => UIMgr.instance.getAllRunning().map(({ className }) => className);
 
-it('opens and closes the bars of the campaign together, and leaves windows alone', async () => {
+it("opens and closes the campaign's bars together, but no other windows", async () => {
   controller.loadStageUI();
   controller.showChapter();
   await screensSettled();
@@ -24,7 +24,7 @@ it('opens and closes the bars of the campaign together, and leaves windows alone
   expect([open(), left.mock.calls.length]).toEqual([['StageChapter'], 1]);
 });
 
-it('says what opens the missions of the scouts', () => {
+it('shows what unlocks the voyages', () => {
   vi.spyOn(DI.ModelMgr.ModelTask, 'isBuilt').mockReturnValue(true);
   controller.showStageMeeting();
   expect(game.tips).toEqual(['20级解锁']);

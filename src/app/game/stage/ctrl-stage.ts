@@ -14,24 +14,24 @@ import { StageTopRight } from './stage-top-right';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
-    /** The home view turns to the march of the team. */
+    /** Switches the home view to the marching team. */
     [DIEventType.GOTO_AUTOBATTLE]: [];
-    /** The campaign's screens have closed: nothing of the march may fly on. */
+    /** The campaign's screens were closed: stop the animations of the march. */
     [DIEventType.CHANGE_OUT_AUTOMAP]: [];
   }
 }
 
-/** Opens and closes what belongs to the campaign. */
+/** Controller of the campaign's screens. */
 export class CtrlStage extends CtrlBehavior {
   declare static readonly instance: CtrlStage;
 
-  // ---- Over the marching team
+  // ---- Bars above the marching team
   private readonly _stage = this.createUI(Stage);
   private readonly _stageTopRight = this.createUI(StageTopRight);
   private readonly _stageBottom = this.createUI(StageBottom);
   private readonly bars = [this._stage, this._stageTopRight, this._stageBottom];
 
-  // ---- Opened from there
+  // ---- Screens that they open
   private readonly _stageChapter = this.createUI(StageChapter);
   private readonly _stageQuickFight = this.createUI(StageQuickFight);
   private readonly _stageOnlineReward = this.createUI(StageOnlineReward);
@@ -40,12 +40,12 @@ export class CtrlStage extends CtrlBehavior {
     return this._stage;
   }
 
-  /** Shows the campaign's bars. Those that are open already come to the top. */
+  /** Shows the campaign's bars. Those that are open already are moved to the front. */
   loadStageUI(): void {
     for (const bar of this.bars) bar.load();
   }
 
-  /** Shows those of the campaign's bars that a lost line has kept away. */
+  /** Opens those bars that failed to load. */
   loadMissingBars(): void {
     for (const bar of this.bars) if (!bar.isLoad) bar.load();
   }
@@ -64,7 +64,7 @@ export class CtrlStage extends CtrlBehavior {
     DI.DIEvent.dispatchEvent(DIEventType.CHANGE_OUT_AUTOMAP);
   }
 
-  /** Goes to the march and shows what the team has earned. */
+  /** Switches to the marching team and shows its idle income. */
   loadRewardPreview(): void {
     uncoverHome();
     DI.DIEvent.dispatchEvent(DIEventType.GOTO_AUTOBATTLE);
@@ -75,14 +75,14 @@ export class CtrlStage extends CtrlBehavior {
     this._stageChapter.load();
   }
 
-  /** Gives whether the quick fights open: the server has to say first how many the player has had today. */
+  /** Opens the quick fights after requesting how many are left. Returns whether that succeeded. */
   async showStageQuickFight(): Promise<boolean> {
     const answer = await DI.ModelMgr.ModelStage.requestCmdMainInfo();
     if (answer) this._stageQuickFight.load();
     return !!answer;
   }
 
-  /** Gives whether the voyages open: the server has to say first which there are. */
+  /** Opens the voyages after requesting them. Returns whether that succeeded. */
   async showStageMeeting(): Promise<boolean> {
     const { ModelStage, ModelTask } = DI.ModelMgr;
     if (!ModelTask.checkOpen(eCARD_FUNCTION_TYPE.XUNBAORENWU)) return false;
@@ -95,7 +95,7 @@ export class CtrlStage extends CtrlBehavior {
     this._stageOnlineReward.load();
   }
 
-  /** Shows what the player has just been given for a time of marching. */
+  /** Shows the idle income that the player has just collected. */
   showStageIncome(income: StageIncomeParams): void {
     this._stage.addPanel(StageIncome, income);
   }

@@ -9,7 +9,7 @@ function toMarch(): void {
   DI.DIEvent.dispatchEvent(DIEventType.GOTO_AUTOBATTLE);
 }
 
-/** The home view takes the campaign's screens away before it shows the tomb. */
+/** The home view closes the campaign's screens before it shows the palace. */
 function toPalace(): void {
   uncoverHome();
   DI.CtrlMgr.CtrlStage.unloadStageUI();

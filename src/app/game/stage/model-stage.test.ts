@@ -14,7 +14,7 @@ beforeAll(async () => {
   DI.DIEvent.addEvent(DIEventType.STAGE_INFO_UPDATE, {}, () => updates++);
 });
 
-it('knows the way through the campaign from the start, and follows the server', () => {
+it("knows the order of the stages from the start, and follows the server's progress", () => {
   const first = model.getStageMainRefIdWithIndex(0)!;
   const second = model.getTmStageMain().get(first)!.nextStage;
   expect(model.getBattleStageId()).toBe(first);
@@ -33,7 +33,7 @@ it('knows the way through the campaign from the start, and follows the server', 
   expect(model.getStartTimestamp()).toBe(1_700_000_000_000);
 });
 
-it('learns whether the team fights on by itself, and what it can hold', async () => {
+it('reads whether battles continue automatically, and the maximum of intelligence', async () => {
   updates = 0;
   expect(await model.requestCmdMainInfo()).toBeTruthy();
   expect([model.isAutoBattleNext, updates]).toEqual([false, 1]);

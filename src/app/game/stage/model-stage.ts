@@ -25,8 +25,8 @@ const parts = {
 };
 
 /**
- * Knows how far the player has come in the campaign and on the ways beside it, and lets his teams fight there. Whoever
- * shows that listens to `STAGE_INFO_UPDATE`.
+ * The player's progress in the campaign, the underground palace and the grassland. Starts battles there. Raises
+ * `STAGE_INFO_UPDATE` after changes.
  *
  * ```ts
  * const { ModelStage } = DI.ModelMgr;
@@ -36,7 +36,7 @@ const parts = {
 export class ModelStage extends modelOf(parts) {
   declare static readonly instance: ModelStage;
 
-  /** Asks how far the player is, and how many quick fights he has left. */
+  /** Requests the player's progress and the number of quick fights. */
   async requestCmdMainInfo(): Promise<CmdMainInfoRspMsg | undefined> {
     const answer = await DI.Net.send(new RequestMainInfo());
     if (!answer) return undefined;

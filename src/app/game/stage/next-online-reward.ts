@@ -4,7 +4,7 @@ import { ViewGoods } from '#app/widgets/goods/view-goods';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 
-/** Shows the next reward for online time and when it comes. When all of today's are taken there is nothing to show. */
+/** Shows the next online reward and its remaining time. Hides the entry when all rewards of the day are claimed. */
 export function showNextOnlineReward(entry: Component): void {
   const { canReceivedRefs, finished, nextTargetRef } = DI.ModelMgr.ModelStage.getOnlineRewardInfo();
   const [ready] = canReceivedRefs;

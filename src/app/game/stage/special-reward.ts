@@ -8,7 +8,7 @@ import { StringUtil } from '#framework/string-util';
 import type { Component } from '#platform/ui/component';
 import { ProgressBar } from '#platform/ui/progress-bar';
 
-/** The card of a reward for winning whole chapters. A tap takes it when it is earned; the next one follows. */
+/** Card with the special reward for winning whole chapters. A tap claims it and shows the next one. */
 export class SpecialReward {
   constructor(private readonly card: Component) {
     card.setClick(this.take, this);

@@ -17,14 +17,14 @@ import { hoursAndMinutes, incomeTables, incomeTime, maxIncomeTime } from './inco
 import { StageIncomePreview } from './income/stage-income-preview';
 import type { ChainedStage } from './progress/stage-chain';
 
-/** Below the marching team: what it has earned, and the way into the next battle. */
+/** Bar below the marching team, with its idle income and the button for the next battle. */
 export class StageBottom extends GameLayerProxy {
   override getUIClass = () => LayerStageBottom;
   override getUrl = () => 'ui://征战/组件_征战_下UI';
   override getSortOrder = () => LayerOrder.Main;
   override getIsRedsident = () => true;
 
-  /** Shows what the team has earned, as soon as the campaign's screens are there. */
+  /** Shows the idle income as soon as the campaign's screens are open. */
   async onclickIncomePreview(): Promise<void> {
     const areOpen = () => DI.CtrlMgr.CtrlStage.stage.ui?.isInit && this.ui?.isInit;
     await FW.Task.waitUntil(areOpen, undefined, 100, patience);
@@ -32,13 +32,13 @@ export class StageBottom extends GameLayerProxy {
   }
 }
 
-/** How long the player waits for what his team has earned, in milliseconds, before he has gone elsewhere. */
+/** Milliseconds after which `onclickIncomePreview` gives up. */
 const patience = 10_000;
 
-/** Milliseconds after which the march has come to rest: then there is time to make the next battle ready. */
+/** Milliseconds before the next battle is preloaded, when the march has finished loading. */
 const leisure = 1500;
 
-/** What enemies leave behind. */
+/** Goods that fly from dead enemies. */
 const drops = [
   Currency.gold,
   Currency.diamonds,
@@ -108,7 +108,7 @@ class LayerStageBottom extends GameLayer<StageBottom> {
     this.com.tm('text_time').text = hoursAndMinutes(time);
   }
 
-  // ---- The next battle
+  // ---- Next battle
 
   private prepareNext(): void {
     this.toolSet.addDelay(leisure, () => this.makeNextReady(), this);
@@ -124,7 +124,7 @@ class LayerStageBottom extends GameLayer<StageBottom> {
     return ModelStage.getTmStageMain().get(ModelStage.getBattleStageId() ?? 0);
   }
 
-  /** The level that the player still has to reach for it. */
+  /** The level that the next stage requires, if the player hasn't reached it. */
   private get missingLevel(): number | undefined {
     const { playerLevel = 0 } = this.next?.ref ?? {};
     return (DI.CacheMgr.getCmdPlayer()?.level ?? 0) < playerLevel ? playerLevel : undefined;
@@ -148,7 +148,7 @@ class LayerStageBottom extends GameLayer<StageBottom> {
     }
   }
 
-  // ---- What the team earns
+  // ---- Idle income
 
   async onBtnRewardClick(): Promise<void> {
     const answer = await DI.ModelMgr.ModelStage.requestCmdMainRewardInfo();
@@ -156,7 +156,7 @@ class LayerStageBottom extends GameLayer<StageBottom> {
     this.proxy.addPanel(StageIncomePreview, { currentTime: answer.time * 1000, cmdGoodsList: answer.items });
   }
 
-  /** What an enemy leaves behind flies into the chest. */
+  /** Animates the drops of an enemy, which fly into the chest. */
   private showFlyResEff([x, y]: readonly [number, number]): void {
     const chest = this.com.tm('btn_reward');
     const to = chest.localToGlobal(chest.width / 2, chest.height / 2);

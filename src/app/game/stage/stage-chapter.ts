@@ -8,14 +8,14 @@ import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
 
-/** The road of all chapters, each with a reward at its end. */
+/** Screen with all chapters and the reward of each. */
 export class StageChapter extends GameLayerProxy {
   override getUIClass = () => PanelStageChapter;
   override getUrl = () => 'ui://征战/组件_征战_征战章节';
   override getSortOrder = () => LayerOrder.EjectLevelP;
 }
 
-/** So many chapters are shown beyond those that the player has won, and of these so many can be looked at. */
+/** Number of chapters in the list beyond those that the player has won, and how many of them can be selected. */
 const shownAhead = 3;
 const openAhead = 2;
 
@@ -46,7 +46,7 @@ class PanelStageChapter extends GameLayer<StageChapter> {
     return DI.Ref.RefMgrtaskRef_10.getRefAll();
   }
 
-  /** How many chapters the player has won. */
+  /** Number of chapters that the player has won. */
   private get passed(): number {
     const highest = DI.ModelMgr.ModelStage.getCurrentStageRefId() ?? 0;
     const next = this.chapters.findIndex(chapter => highest < stageOf(chapter));
@@ -62,7 +62,7 @@ class PanelStageChapter extends GameLayer<StageChapter> {
     this.updateUiInfos();
   }
 
-  /** The first chapter whose reward waits, or else the last one whose reward was taken. */
+  /** Returns the first chapter with a claimable reward, or the last one whose reward is claimed. */
   private autoSelect(): TaskRow | undefined {
     const waiting = this.chapters.find(chapter => stateOf(chapter) === TaskState.Achieved);
     const taken = this.chapters.filter(chapter => stateOf(chapter) === TaskState.Finished);
@@ -113,7 +113,7 @@ class PanelStageChapter extends GameLayer<StageChapter> {
     words.setSelectedIndex('状态', 1);
   }
 
-  /** The land through which the team marches there: sky, mountains, trees and road. */
+  /** Shows the scenery of the chapter in four layers: sky, mountains, trees and road. */
   private showLand(scene: number | undefined): void {
     const [layer = ''] = DI.Ref.RefMgrscenceRef.getRef('id', scene)?.url ?? [];
     for (const number of [1, 2, 3, 4]) {

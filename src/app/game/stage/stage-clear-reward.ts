@@ -5,7 +5,7 @@ import { TaskType } from '#app/enum/campaign';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { StageTaskPanel } from './stage-task-panel';
 
-/** Rewards for coming further in the campaign. */
+/** Panel with rewards for progress in the campaign. */
 export class StageClearReward extends GamePanelProxy {
   override getUIClass = () => PanelStageClearReward;
   override getUrl = () => 'ui://征战/组件_征战_通关奖励';
@@ -15,7 +15,7 @@ export class StageClearReward extends GamePanelProxy {
 class PanelStageClearReward extends StageTaskPanel<StageClearReward> {
   protected override readonly type = TaskType.STAGE;
 
-  /** Back to the march, and into the battle for the next stage if it still runs. */
+  /** Returns to the march, and into the battle for the next stage if it is still running. */
   protected override onClickGo(): void {
     this.unload();
     DI.CtrlMgr.CtrlBattle.battleMgr.checkIsCombat(DI.ModelMgr.ModelStage.getBattleStageId(), true);

@@ -13,7 +13,7 @@ import type { UIObject } from '#platform/ui/ui-object';
 
 type OnlineReward = RefRow<'onlineRewardRef'>;
 
-/** All rewards for the time that the player spends in the game today. */
+/** Screen with all online rewards of the day. */
 export class StageOnlineReward extends GameLayerProxy {
   override getUIClass = () => LayerStageOnlineReward;
   override getUrl = () => 'ui://征战/组件_在线奖励预览';
@@ -25,7 +25,7 @@ class LayerStageOnlineReward extends GameLayer<StageOnlineReward> {
   override readonly tables = ['onlineRewardRef'] as const;
 
   private list!: List;
-  /** What came next when the list was last shown. */
+  /** The next reward at the last update of the list. */
   private next: OnlineReward | undefined;
 
   override init(): void {

@@ -5,7 +5,7 @@ import { Way } from '#app/enum/function-id';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { StageTaskPanel } from './stage-task-panel';
 
-/** Rewards for heroes with many stars. */
+/** Panel with rewards for heroes with many stars. */
 export class StageShengXing extends GamePanelProxy {
   override getUIClass = () => PanelStageShengXing;
   override getUrl = () => 'ui://征战/组件_征战_升星奖励';

@@ -10,19 +10,22 @@ import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
-/** Which of a task's texts `getCmdTaskVOProgressData` writes. */
+/** Values of `kind` for `getCmdTaskVOProgressData`. */
 const kinds = { [TaskType.STAGE]: 0, [TaskType.HEROSTAR]: 1 } as const;
 
-/** A panel of the tasks that are not finished yet, each with a key that takes its reward or leads on to it. */
+/**
+ * Base class of panels with unfinished tasks. Each has a button that claims its reward or opens the screen where it is
+ * done.
+ */
 export abstract class StageTaskPanel<Proxy extends AnyProxy> extends GamePanel<Proxy> {
   override readonly closesForOthers = true;
 
-  /** The list that the tasks stand in. Whoever opens the panel has asked for it. */
+  /** List of the tasks. Request it before opening the panel. */
   protected abstract readonly type: TaskType.STAGE | TaskType.HEROSTAR;
 
   private list!: List;
 
-  /** Leads to where the tasks are done. */
+  /** Opens the screen where the tasks are done. */
   protected abstract onClickGo(): void;
 
   override async preloadRefs(): Promise<void> {

@@ -7,7 +7,7 @@ import { StringUtil } from '#framework/string-util';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { List } from '#platform/ui/list';
 
-/** Tells a player who has been away what his team has earned meanwhile. */
+/** Popup with the idle income while the player was away. */
 export class StageTip extends GameLayerProxy {
   override getUIClass = () => LayerStageTip;
   override getUrl = () => 'ui://挂机奖励提示/组件_挂机奖励提示';

@@ -17,13 +17,13 @@ import { StageWorldLevel } from './stage-world-level';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
-    /** The home view turns to the underground palace, or to the grassland. */
+    /** Switches the home view to the underground palace, or to the grassland. */
     [DIEventType.MAP_CHANGE_TO_MOJIN]: [];
     [DIEventType.MAP_CHANGE_TO_GRASS]: [];
   }
 }
 
-/** Over the marching team: the ways to everything around the campaign. */
+/** Bar above the marching team, with buttons for everything around the campaign. */
 export class StageTopRight extends GameLayerProxy {
   override getUIClass = () => LayerStageTopRight;
   override getUrl = () => 'ui://征战/组件_征战_上右UI';
@@ -33,10 +33,10 @@ export class StageTopRight extends GameLayerProxy {
 
 const { DG, Expidtion_Epic, LordMain, XUNBAORENWU, xingchentiaozhan, caoyuantiaozhan } = eCARD_FUNCTION_TYPE;
 
-/** Entries that are grey until their function is open. */
+/** Buttons that are grey until their function is unlocked. */
 const lockedEntries = { btn_meeting: XUNBAORENWU, btn_mojin: DG, btn_lord: LordMain };
 
-/** Entries that are there only once their function is open. */
+/** Buttons that are hidden until their function is unlocked. */
 const lateEntries = {
   btn_yuanzheng: Expidtion_Epic,
   btn_starsBattle: xingchentiaozhan,
@@ -111,17 +111,17 @@ class LayerStageTopRight extends GameLayer<StageTopRight> {
     void this.askServer();
   }
 
-  /** A victory can have earned the special reward. */
+  /** A victory may have completed the special reward. */
   private onBattleEnd({ isVictory }: { isVictory: boolean }): void {
     if (isVictory) void DI.ModelMgr.ModelStage.requestCmdMainInfo();
   }
 
-  /** Asks for what some entries show beside their badges. They are there meanwhile. */
+  /** Requests online rewards and passes. The buttons are already visible. */
   private async askServer(): Promise<void> {
     const { ModelStage, ModelTime } = DI.ModelMgr;
     void ModelTime.CmdOnlineRewardInfoReqMsg();
     const { DG_1, DG_2, Grassland_1, Grassland_2 } = TaskType;
-    // An answer tells of one pass: each of the two lands has its own.
+    // An answer contains only one pass, so request the lists of palace and grassland separately.
     const lands = [
       [DG_1, DG_2],
       [Grassland_1, Grassland_2],
@@ -141,13 +141,13 @@ class LayerStageTopRight extends GameLayer<StageTopRight> {
 
   private updateRed(): void {
     lightBadges(this.com, badges);
-    // Behind a key that is still grey nothing can be done.
+    // Locked functions have no badge.
     for (const button of Object.keys(lockedEntries)) {
       if (this.com.tm2(button).grayed) this.com.tm2(button).setSelectedPage('红点', false);
     }
   }
 
-  // ---- Which entries there are
+  // ---- Visible buttons
 
   private updateEntries(): void {
     const { ModelPublicData, ModelStage, ModelTask } = DI.ModelMgr;
@@ -168,7 +168,7 @@ class LayerStageTopRight extends GameLayer<StageTopRight> {
     this.com.tm('btn_meeting.title').text = String(points);
   }
 
-  /** The palace and the grassland have badges only once they are open. */
+  /** Updates the badges of palace and grassland, which are only lit if the function is unlocked. */
   private updateWays(): void {
     const { ModelRedDot, ModelStage, ModelTask } = DI.ModelMgr;
     const { RDGhoul, RDGhoulTask0, RDGrasslandTask1, RDGrasslandTask2 } = RedDotType;
@@ -190,7 +190,7 @@ class LayerStageTopRight extends GameLayer<StageTopRight> {
     showNextOnlineReward(this.com.tm('btn_online_reward', Component));
   }
 
-  // ---- Where they lead
+  // ---- Taps
 
   private async openTasks(type: TaskType, open: () => void): Promise<void> {
     if ((await DI.ModelMgr.ModelStage.requestCmdTaskList([type])) && this.isValid) open();

@@ -2,7 +2,7 @@ import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
 import { DI } from '#app/controller/di';
 import { LayerOrder } from '#framework/ui/layer-order';
 
-/** How far the world is: who lags behind it is given more quick fights. */
+/** Panel with the world level. Players below it get additional quick fights. */
 export class StageWorldLevel extends GamePanelProxy {
   override getUIClass = () => PanelStageWorldLevel;
   override getUrl = () => 'ui://征战/组件_征战_世界等级';

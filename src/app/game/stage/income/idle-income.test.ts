@@ -27,7 +27,7 @@ it.each([
   { earning: 20 * hour, vipLevel: 4, shown: '14:00' },
   { earning: -hour, vipLevel: 0, shown: '00:00' },
   { earning: 3_725_000, vipLevel: 0, shown: '01:02' },
-])('a team earns only for so long, and longer for a VIP: %o', ({ earning, vipLevel, shown }) => {
+])('idle income has a time limit, which is longer for VIPs: %o', ({ earning, vipLevel, shown }) => {
   game.change(({ role }) => {
     role.vipLevel = vipLevel;
   });
@@ -39,7 +39,7 @@ it.each([
 it.each([
   [5, 5, 60],
   [1, 7, 8],
-])('%i goods every %i seconds are %i in a minute', (amount, interval, expected) => {
+])('%i goods every %i seconds are %i per minute', (amount, interval, expected) => {
   vi.spyOn(DI.Ref.RefMgrmainStageConfigRef, 'getRef').mockReturnValueOnce({ key: '', value: `${interval}` });
   expect(perMinute(amount)).toBe(expected);
 });
@@ -50,7 +50,7 @@ it.each([
   [[2, 3], 1, 2],
   [[1, 5], 3, undefined],
   [[], 1, undefined],
-])('of the prices %j the one for purchase %i is that of %s', (times, purchase, expected) => {
+])('with the prices %j purchase %i costs as much as %s', (times, purchase, expected) => {
   const prices = times.map(time => ({ refId: time, type: 30, time, cost: [{ refId: 1, number: time }] }));
   vi.spyOn(DI.Ref.RefMgrgamePriceRef, 'getTlRef').mockReturnValueOnce(prices);
   expect(worldLevelPrice(purchase)?.number).toBe(expected);

@@ -1,6 +1,6 @@
 import { Currency } from '#app/enum/goods';
 
-/** The privileges that raise what a team earns of some goods, by the goods. They are in hundredths of a percent. */
+/** Privileges that raise the idle income, by goods. Their values are in ten-thousandths. */
 export const incomePrivileges: Readonly<Record<number, string | undefined>> = {
   [Currency.gold]: 'onHookGoldBuff',
   [Currency.heroExperience]: 'onHookExpBuff',

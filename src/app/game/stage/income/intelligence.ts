@@ -2,8 +2,7 @@ import { DI } from '#app/controller/di';
 import { FW } from '#framework/fw';
 
 /**
- * What a player earns can hold more intelligence than he can keep. Asks him whether he wants it all the same; gives
- * whether he does.
+ * If the player already has the maximum of intelligence, asks whether to collect rewards anyway. Returns his answer.
  */
 export async function askAboutIntelligence(): Promise<boolean> {
   const stage = DI.Ref.getStageRefByRefId(DI.ModelMgr.ModelStage.getCurrentStageRefId() ?? 0);

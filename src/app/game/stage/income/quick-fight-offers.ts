@@ -3,10 +3,10 @@ import { PrivilegeType, RechargeType } from '#app/enum/recharge';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 
-/** Prices of the quick fights that the world's level gives. */
+/** `type` in `gamePriceRef` of the additional quick fights from the world level. */
 const worldLevelPrices = 30;
 
-/** What the n-th of those costs. Before the first price it is that one, and after the last it stays. */
+/** Returns the price of the n-th of them. Uses the nearest row if there is none for that number. */
 export function worldLevelPrice(time: number): Goods | undefined {
   const prices = DI.Ref.RefMgrgamePriceRef.getTlRef('type', worldLevelPrices);
   const times = prices.map(price => price.time);
@@ -16,15 +16,15 @@ export function worldLevelPrice(time: number): Goods | undefined {
 
 type Card = RefRow<'rechargeTypeRef_801'>;
 
-/** Cards follow each other in such steps. */
+/** Difference between the ids of consecutive cards. */
 const step = 100;
 
-/** The kind of offers that privileges are. */
+/** Returns the id of the kind of offers that contains privileges. */
 export function privilegeOffers(): number | undefined {
   return DI.Ref.RefMgrrechargeRef.getRef('key', RechargeType.Privilege)?.refId;
 }
 
-/** The cards for more quick fights: the best one that the player has, and the one that he can buy after it. */
+/** Returns the best card for more quick fights that the player owns, and the next one for sale. */
 export function quickFightCards(): { current: Card | undefined; next: Card | undefined } {
   const type = privilegeOffers();
   const bought = type ? DI.ModelMgr.ModelAct.getCacheCmdRechargeTypeInfo(type)?.info.buyInfo : undefined;

@@ -8,7 +8,7 @@ import { List } from '#platform/ui/list';
 
 type Drops = RefRow<'stageRefId'>;
 
-/** What a team can find in each chapter. */
+/** Panel with the possible drops in each chapter. */
 export class StageDropInfo extends GamePanelProxy {
   override getUIClass = () => PanelStageDropInfo;
   override getUrl = () => 'ui://征战/组件_征战_掉落详情';
@@ -18,7 +18,7 @@ export class StageDropInfo extends GamePanelProxy {
 class PanelStageDropInfo extends GamePanel<StageDropInfo> {
   override readonly tables = ['stageRefId'] as const;
 
-  /** The row that is unfolded. */
+  /** Index of the expanded row; -1 for none. */
   private selected = -1;
   private list!: List;
 
@@ -39,7 +39,7 @@ class PanelStageDropInfo extends GamePanel<StageDropInfo> {
     list.update(reward);
   }
 
-  /** How much of it there is depends on luck. */
+  /** The amounts are random, so only the goods are shown. */
   private renderGoods(_index: number, cell: ViewGoods, { refId }: { refId: number | string }): void {
     cell.updateByRefId(Number(refId));
     cell.showTips = true;

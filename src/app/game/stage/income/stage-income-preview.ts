@@ -11,14 +11,14 @@ import { askAboutIntelligence } from './intelligence';
 import { StageDropInfo } from './stage-drop-info';
 import { StageIncome, type StageIncomeParams } from './stage-income';
 
-/** What the marching team has earned so far, and the key that collects it. */
+/** Panel with the idle income so far, and a button that collects it. */
 export class StageIncomePreview extends GamePanelProxy<StageIncomeParams> {
   override getUIClass = () => PanelStageIncomePreview;
   override getUrl = () => 'ui://征战/组件_征战_收益预览';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
-/** How many kinds of goods are shown with what they bring in a minute. */
+/** Numbers of the components that show goods per minute. */
 const rates = [1, 2, 3, 4];
 
 class PanelStageIncomePreview extends GamePanel<StageIncomePreview> {
@@ -26,7 +26,7 @@ class PanelStageIncomePreview extends GamePanel<StageIncomePreview> {
 
   override readonly tables = [...incomeTables, 'equipmentRef'] as const;
 
-  /** What the player's privileges add to each of the rates. */
+  /** Bonus of the player's privileges for each of them, in ten-thousandths. */
   private raises: readonly number[] = [];
 
   override async initAsync(params: StageIncomeParams): Promise<void> {
@@ -48,7 +48,7 @@ class PanelStageIncomePreview extends GamePanel<StageIncomePreview> {
     this.showRates();
   }
 
-  /** Before the first victory a team earns nothing, but the player sees what it will. */
+  /** Shows the income per minute. Before the first victory it is 0, but the kinds of goods are visible. */
   private showRates(): void {
     const won = wonStage();
     if (!won) this.com.tm('text_empty').text = FW.G_W('通关第1关后，部队开始搜集战利品');
@@ -66,7 +66,7 @@ class PanelStageIncomePreview extends GamePanel<StageIncomePreview> {
 
   private async onBtnGetClick(): Promise<void> {
     if (!(await askAboutIntelligence())) return;
-    // It begins anew with the answer.
+    // Read the time before the answer resets it.
     const currentTime = incomeTime();
     const answer = await DI.ModelMgr.ModelStage.requestCmdMainTakeReward();
     if (!answer || !this.isValid) return;

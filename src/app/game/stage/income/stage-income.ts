@@ -11,12 +11,12 @@ import type { UIObject } from '#platform/ui/ui-object';
 import { hoursAndMinutes } from './idle-income';
 
 export interface StageIncomeParams {
-  /** For how long the team has earned, in milliseconds. */
+  /** Milliseconds for which the team has earned. */
   currentTime: number;
   cmdGoodsList: CmdGoodsList | null;
 }
 
-/** Shows what a marching team has brought its lord, once he has it. */
+/** Popup with the idle income that the player has just collected. */
 export class StageIncome extends GamePanelProxy<StageIncomeParams> {
   override getUIClass = () => PanelStageIncome;
   override getUrl = () => 'ui://征战/组件_征战_挂机收益';
@@ -45,7 +45,7 @@ class PanelStageIncome extends GamePanel<StageIncome> {
     DI.CtrlMgr.CtrlAudio.playSound('sound_reward');
   }
 
-  /** Gold and diamonds fly to where the player's wealth is counted. */
+  /** Animates gold and diamonds to their counters. */
   private collect(): void {
     const goods = this.proxy.initParams.cmdGoodsList?.tlCmdGoods ?? [];
     for (const [refId, type] of [

@@ -19,7 +19,10 @@ import { askAboutIntelligence } from './intelligence';
 import { privilegeOffers, quickFightCards, worldLevelPrice } from './quick-fight-offers';
 import { StageIncome } from './stage-income';
 
-/** Brings at once what the team would earn in two hours: some times for nothing, then for a rising price. */
+/**
+ * Screen for quick fights, which bring two hours of idle income at once. Some are free each day, the others get more
+ * expensive.
+ */
 export class StageQuickFight extends GameLayerProxy {
   override getUIClass = () => PanelStageQuickFight;
   override getUrl = () => 'ui://征战/组件_征战_快速作战';
@@ -27,10 +30,10 @@ export class StageQuickFight extends GameLayerProxy {
   override getHasBackground = () => true;
 }
 
-/** What a quick fight brings: as much as so many milliseconds of marching. */
+/** Idle time that a quick fight replaces, in milliseconds. */
 const quickFight = 7_200_000;
 
-/** Pages of the offer: the next card, or that the player has them all. */
+/** Pages of the offer: the next card, or that the player owns all of them. */
 const canBuy = 1;
 const hasAll = 3;
 
@@ -51,7 +54,7 @@ class PanelStageQuickFight extends GameLayer<StageQuickFight> {
     com.tm('btn_speedUp2').setClick(() => this.fight(() => ModelStage.requestCmdMainWorldLevelBuyCount()));
     com.tm('btn_help').setClick(() => DI.CtrlMgr.CtrlNormal.showInfoDialog(NormalInfoType.guajishuoming));
     com.tm('btn_buy').setClick(this.onBtnBuyClick, this);
-    // The server has to say how many there are.
+    // Empty until the server has sent the number.
     com.tm('text_count').text = '';
     com.setSelectedIndex('次数', 1);
     com.setSelectedPage('折扣', ModelPublicData.isDiscount);
@@ -77,7 +80,7 @@ class PanelStageQuickFight extends GameLayer<StageQuickFight> {
     this.checkBuyInfo();
   }
 
-  /** What the team may find. How much of it there is depends on luck. */
+  /** Shows the possible drops. Their amounts are random. */
   private updateViewItemList(): void {
     const stage = DI.Ref.getStageRefByRefId(DI.ModelMgr.ModelStage.getCurrentStageRefId() ?? 0);
     const drops = stage?.dropList?.map(({ refId }) => ({ refId, number: 0 }));
@@ -85,7 +88,7 @@ class PanelStageQuickFight extends GameLayer<StageQuickFight> {
     showGoods(this.com.tm('list_item', List), drops);
   }
 
-  // ---- How many are left, and what the next one costs
+  // ---- Remaining quick fights and their price
 
   private async updateText(): Promise<void> {
     const { left, isFree, price } = await findNextFight();
@@ -97,7 +100,7 @@ class PanelStageQuickFight extends GameLayer<StageQuickFight> {
     this.showWorldLevel(left === 0);
   }
 
-  /** @param isNeeded - whether all others of today are used up */
+  /** @param isNeeded - whether all other quick fights of the day are used up */
   private showWorldLevel(isNeeded: boolean): void {
     const { ModelStage } = DI.ModelMgr;
     const bought = ModelStage.getWorldLevelFastMainBuyCount();
@@ -111,7 +114,7 @@ class PanelStageQuickFight extends GameLayer<StageQuickFight> {
     this.com.tm('text_count2').text = `${left}${FW.G_W('次')}`;
   }
 
-  /** Free fights and paid ones have the same key, so nobody pays before he was asked. */
+  /** Asks before a paid fight: it uses the same button as free ones. */
   private async onSpeedUp(): Promise<void> {
     const next = await this.askOnce(findNextFight);
     if (!next) return;
@@ -136,7 +139,7 @@ class PanelStageQuickFight extends GameLayer<StageQuickFight> {
     if (answer) this.proxy.addPanel(StageIncome, { currentTime: quickFight, cmdGoodsList: answer.items });
   }
 
-  // ---- The card for more of them
+  // ---- Card for more quick fights
 
   private checkBuyInfo(): void {
     const { com } = this;
@@ -166,7 +169,9 @@ class PanelStageQuickFight extends GameLayer<StageQuickFight> {
   }
 }
 
-/** How many quick fights are left today, whether the next one is free, and what the next paid one costs. */
+/**
+ * Returns the number of remaining quick fights today, whether the next one is free, and the price of the next paid one.
+ */
 async function findNextFight(): Promise<{ left: number; isFree: boolean; price: Goods | undefined }> {
   const free = await allowance('fastOnHookFreeCount');
   const paid = await allowance('fastOnHookBuyCount');
@@ -181,13 +186,13 @@ async function findNextFight(): Promise<{ left: number; isFree: boolean; price: 
   };
 }
 
-/** How many quick fights a day the player's privileges give him. */
+/** Returns the number of quick fights per day from one of the player's privileges. */
 async function allowance(key: string): Promise<number> {
   const answer = await DI.ModelMgr.ModelPlayer.CmdPlayerSystemEffectInfoReqMsgByKey(key);
   return answer?.effect[0]?.number ?? 0;
 }
 
-/** Without a price the button keeps the last one. */
+/** Shows a price on a button. Keeps the old one if there is none. */
 function showSpeedUpPrice(button: UIObject, price: Goods | undefined): void {
   if (!price) return;
   const { ModelBag } = DI.ModelMgr;

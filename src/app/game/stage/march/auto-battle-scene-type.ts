@@ -1,8 +1,8 @@
-/** Where the team marches. Each value is also the id of the scene that is shown there by default. */
+/** Places where the team marches. Each value is also the id of the default scene. */
 export enum AutoBattleSceneType {
-  /** The underground palace. */
+  /** Underground palace. */
   mojin = 2,
-  /** The campaign. */
+  /** Campaign. */
   noraml = 3,
   grass = 4,
 }

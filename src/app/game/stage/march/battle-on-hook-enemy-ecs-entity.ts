@@ -5,31 +5,31 @@ import { MarchingUnit, stopTime } from './marching-unit';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
-    /** An enemy has run into the marching team. */
+    /** An enemy has reached the marching team. */
     [DIEventType.AUTO_BATTLE_SHOW_DIE]: [unitId: string];
   }
 }
 
 const start = 800;
-/** How an enemy trembles under a blow before he falls. */
+/** Recoil of an enemy that is hit, before it dies. */
 const blow = { distance: 30, stop: stopTime / 1000, speed: 1 };
-/** While he falls, the team leaves him behind as fast as the land. */
+/** A dead enemy moves left together with the ground. In milliseconds and UI units. */
 const fallTime = 1000;
 const leftBehind = -180;
 
-/** An enemy who runs towards the march, and into the blade of whoever runs opposite to him. */
+/** An enemy that runs towards the marching team and dies when it meets a hero. */
 export class BattleOnHookEnemyECSEntity extends MarchingUnit {
   resetAni(monsterRefId: number): void {
     this.show(SoldierAni.createHero(monsterRefId, false, undefined, undefined, true));
   }
 
-  /** Runs to his place within so many milliseconds, and tells that he is there. */
+  /** Runs to its slot in this many milliseconds, then raises `AUTO_BATTLE_SHOW_DIE`. */
   playEnemMoveToBasePos(time: number): void {
     const onArrive = () => DI.DIEvent.dispatchEvent(DIEventType.AUTO_BATTLE_SHOW_DIE, this.id);
     this.walk({ from: start, to: 0, time, onArrive });
   }
 
-  /** Is struck, and falls a moment later. */
+  /** Plays the hit, calls `onFall`, and then the death. */
   fall(onFall: () => void): void {
     this.view.bend(blow.speed);
     this.view.recoil(blow);

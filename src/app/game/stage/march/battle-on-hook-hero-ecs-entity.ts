@@ -7,21 +7,21 @@ import { MarchingUnit, stopTime } from './marching-unit';
 const start = -360;
 const runInTime = 800;
 
-/** Milliseconds from when he leaps at an enemy until his blow meets. */
+/** Milliseconds between the start of a hero's attack and the hit. */
 export const blowTime = 270;
 const returnTime = 700;
-/** How far his weapon reaches. */
+/** Distance from an enemy at which a hero attacks, in UI units. */
 const reach = 84;
-/** His title stands above his head. */
+/** Vertical position of the title. */
 const titleHeight = -168;
 
-/** A hero of the player who marches. He runs on the spot while the land passes by. */
+/** A hero in the marching team. He runs on the spot while the background moves. */
 export class BattleOnHookHeroECSEntity extends MarchingUnit {
   nowId = 0;
   private nowSkinId = 0;
   private isSilent = false;
 
-  /** Lets a hero run here as he looks now. One who does already runs on. */
+  /** Shows a hero with his current skin and title. Doesn't restart a hero who looks the same already. */
   setHero({ monsterRefId, titleRefId }: CmdMonsterVO): void {
     this.view.setTitle(titleRefId, titleHeight);
     const skinId = DI.ModelMgr.ModelHero.getCurSkinRefId(monsterRefId);
@@ -33,7 +33,7 @@ export class BattleOnHookHeroECSEntity extends MarchingUnit {
     this.walk({ from: start, to: 0, time: runInTime });
   }
 
-  /** Leaps at an enemy, strikes him down and falls back to his place. */
+  /** Runs to an enemy, attacks it and returns to his slot. */
   playRunAtk(enemy: BattleOnHookEnemyECSEntity): void {
     this.view.runAtk();
     const distance = enemy.distanceTo(this) - reach;
@@ -48,9 +48,9 @@ export class BattleOnHookHeroECSEntity extends MarchingUnit {
     this.walk({ to: distance, time: blowTime, onArrive: hold });
   }
 
-  // ---- What he says
+  // ---- Speech bubble
 
-  /** Whoever has marched through the palace keeps silent from then on. */
+  /** Heroes don't talk any more after they have marched through the palace. */
   silence(): void {
     this.isSilent = true;
     this.setTalking(false);

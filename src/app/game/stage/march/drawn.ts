@@ -1,4 +1,4 @@
-/** So many different entries of a list by chance; all of them when there are no more. */
+/** Returns up to `count` different random entries of a list. */
 export function drawn<Entry>(list: readonly Entry[], count: number): Entry[] {
   const left = [...list];
   const wanted = Math.min(count, left.length);

@@ -21,12 +21,12 @@ import { sceneOf } from './scene-of';
 import { TeamTalk } from './team-talk';
 
 const packages = ['主界面', '卡牌_死亡', '卡牌_蓝刀光'];
-/** As high as lands are drawn. */
+/** Height of the background drawings, in UI units. */
 const landHeight = 520;
 
 /**
- * The marching team: what the home view shows in place of the city when the player turns to the campaign, to the
- * underground palace or to the grassland. It rests while nobody sees it.
+ * The marching team: the home view shows it instead of the city in the campaign, the underground palace and the
+ * grassland. Pauses while it is hidden.
  */
 export class ECSMainCityAutoBattleSystem extends ECSSystem {
   private readonly span = new Disposables();
@@ -39,10 +39,10 @@ export class ECSMainCityAutoBattleSystem extends ECSSystem {
   private talk!: TeamTalk;
 
   private _scenceType = AutoBattleSceneType.noraml;
-  /** The scene that is shown or on its way. */
+  /** Id of the scene that is visible or loading. */
   private rollScene = -1;
   private isMarching = false;
-  /** Goes up with every change of the land: an earlier one that still goes on is over. */
+  /** Increased by each change of the scene, so that an earlier, unfinished change is dropped. */
   private changes = 0;
 
   override async loadAsync(): Promise<void> {
@@ -51,7 +51,7 @@ export class ECSMainCityAutoBattleSystem extends ECSSystem {
     await DI.ModelMgr.ModelPlayer.loadTitleEffect();
   }
 
-  /** Puts the march into a component that reaches over the display. It stays hidden until the player turns to it. */
+  /** Adds the march to the component that fills the display. It stays hidden until the player switches to it. */
   loadMap(root: Component): void {
     const strip = FW.UIPackageMgr.createCom('ui://主界面/组件_主界面_挂机');
     if (!strip) return;
@@ -87,7 +87,7 @@ export class ECSMainCityAutoBattleSystem extends ECSSystem {
     span.listen(CacheMgr.updated, 'CmdMonsterVO', this, this.setMyTeam);
   }
 
-  /** Lands are drawn at one height, and shown as high as the display has room for them. */
+  /** Scales the scene to the height of the display. */
   private fitDisplay(): void {
     const { strip } = this;
     if (!strip) return;
@@ -102,7 +102,7 @@ export class ECSMainCityAutoBattleSystem extends ECSSystem {
     ground.height = strip.height - height;
   }
 
-  // ---- Where the team marches
+  // ---- Switching between places
 
   private gotoAutoBattle(): void {
     if (this.strip?.visible && this._scenceType === AutoBattleSceneType.noraml) {
@@ -129,12 +129,12 @@ export class ECSMainCityAutoBattleSystem extends ECSSystem {
       const grassland = await DI.CtrlMgr.getCtrlGrassland();
       if (this._scenceType !== AutoBattleSceneType.grass) return;
       if (grassland) grassland.openLayerGrasslandMain();
-      // It couldn't be downloaded.
+      // The grassland's bundle failed to load.
       else this.gotoAutoBattle();
     });
   }
 
-  /** Shows the march, in another land if need be, and then what belongs to it. */
+  /** Shows the march and changes the scene if necessary, then calls `follow`. */
   private turnTo(type: AutoBattleSceneType, follow: () => void): void {
     if (!this.strip) return;
     const isElsewhere = type !== this._scenceType;
@@ -145,7 +145,7 @@ export class ECSMainCityAutoBattleSystem extends ECSSystem {
     else follow.call(this);
   }
 
-  /** Shows the bars of the campaign. */
+  /** Shows the campaign's bars. */
   private startMove(): void {
     DI.CtrlMgr.CtrlMainCity.mianCityUiType = MainCityUiType.Stage;
     DI.CtrlMgr.CtrlMainUI.loadStageUI();
@@ -153,9 +153,9 @@ export class ECSMainCityAutoBattleSystem extends ECSSystem {
   }
 
   /**
-   * Gives way to the city.
+   * Hides the march when the city is shown.
    *
-   * @param byPlayer - whether he has asked for it: he waits until the land has changed
+   * @param byPlayer - whether the player has asked for it. He must then wait until a scene change is complete
    */
   private stopMove(byPlayer = false): void {
     if (DI.CtrlMgr.CtrlMainCity.isLandChanging && byPlayer) {
@@ -177,9 +177,9 @@ export class ECSMainCityAutoBattleSystem extends ECSSystem {
     CtrlGrassland?.closeGrassland();
   }
 
-  // ---- The land
+  // ---- Scene
 
-  /** The next stage may lie in another land. */
+  /** Changes the scene if the next stage has another one. */
   private checkIsNeedChangeEff(): void {
     if (this._scenceType !== AutoBattleSceneType.noraml) return;
     const next = sceneOf(this._scenceType)?.id;
@@ -189,7 +189,7 @@ export class ECSMainCityAutoBattleSystem extends ECSSystem {
     else void this.showLand();
   }
 
-  /** Lets mist close over the land, and part over another one. */
+  /** Fades to mist, changes the scene and fades back. */
   private async changeLand(follow: () => void): Promise<void> {
     const change = ++this.changes;
     const isOver = () => this.destroyed || change !== this.changes;
@@ -210,14 +210,14 @@ export class ECSMainCityAutoBattleSystem extends ECSSystem {
     if (!scene) return;
     this.rollScene = scene.id;
     this.waves.recruit(scene);
-    // What the player sees first is drawn first.
+    // Load the city and its loading screen first.
     const { CtrlMainCity, CtrlLoading } = DI.CtrlMgr;
     const isCityThere = () => CtrlMainCity.isEnterMainCity && !CtrlLoading.hasLoadingView();
     await FW.Task.waitUntil(() => this.destroyed || this.strip?.visible || isCityThere());
     if (!this.destroyed) await this.landscape.show(scene);
   }
 
-  // ---- The march itself
+  // ---- March
 
   override update(elapsed: number): void {
     const isSeen = !!this.strip && isOnDisplay(this.strip);

@@ -14,38 +14,38 @@ import { membersOf, type OwnTeam, places } from './own-team';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
-    /** Where on the display an enemy has fallen: what he carried flies up from there. */
+    /** An enemy has died at this point of the display. Its drops fly from there. */
     [DIEventType.STAGE_ENEMY_DIE]: [point: readonly [x: number, y: number]];
   }
 }
 
 const idStart = 'autoEnemy';
-/** How many kinds of enemies a land has at a time. */
+/** Number of different enemies in a scene. */
 const kinds = 5;
-/** Of a hundred waves so many have two enemies. */
+/** Percentage of waves with two enemies. */
 const pairs = 40;
 const shortestWalk = 2000;
 const maxWalk = 2500;
-/** Enemies are drawn from others after so many levels of the player. */
+/** Number of levels that share a list of enemies. */
 const levelsInBand = 10;
-/** Where a body's middle is, seen from the feet. */
+/** Vertical position of the middle of a body, relative to the feet. */
 const chest = -60;
 
 interface WaveOptions {
-  /** Holds the places of the enemies. */
+  /** Parent of the enemies' slots. */
   slots: Component;
   entities: EntityMgr;
   team: OwnTeam;
   effects: MarchEffects;
 }
 
-/** Enemies who run into the marching team, one or two at a time, each towards a hero of his own. */
+/** Spawns enemies that run into the marching team. Each wave has one or two, each towards a different hero. */
 export class EnemyWaves {
   private readonly team: OwnTeam;
   private readonly effects: MarchEffects;
   private readonly all: ReadonlyMap<number, BattleOnHookEnemyECSEntity>;
   private readonly tools = ToolSet.createToolSet();
-  /** Who comes in this land. */
+  /** Ids of the enemies in this scene. */
   private cast: readonly number[] = [];
   private isOn = false;
   private walking = 0;
@@ -71,7 +71,7 @@ export class EnemyWaves {
     for (const enemy of this.all.values()) enemy.hide();
   }
 
-  /** Takes others for enemies: those of a land, as strong as the player. Nobody meets himself. */
+  /** Chooses random enemies for a scene and the player's level. Excludes heroes of his own team. */
   recruit({ modelIds }: Scene): void {
     const level = DI.CacheMgr.getCmdPlayer()?.level ?? 0;
     const candidates =
@@ -86,7 +86,7 @@ export class EnemyWaves {
     SoldierAni.removeBattleSoldierRes();
   }
 
-  /** The next wave comes as soon as everybody of the last one has met his hero. */
+  /** Starts the next wave as soon as all enemies of the last one have met their heroes. */
   update(): void {
     if (!this.isOn || this.walking) return;
     const free = [...this.team.running.keys()].filter(place => !this.all.get(place)!.isShown);
@@ -103,7 +103,7 @@ export class EnemyWaves {
     this.tools.addDelay(time - blowTime, () => this.team.running.get(place)?.playRunAtk(enemy), this);
   }
 
-  /** Cuts down the enemy who has arrived. */
+  /** Plays the hit and death of an enemy that has arrived. */
   showDieEffByPos(unitId: string): void {
     const place = Number(unitId.slice(idStart.length));
     const enemy = this.all.get(place)!;

@@ -6,27 +6,27 @@ import { Weather } from './weather';
 
 export type Scene = RefRow<'scenceRef'>;
 
-/** How far each layer moves in a second, from back to front. */
+/** Speed of each layer in UI units per second, from back to front. */
 const speeds = { 背景: 20, 远景: 30, 中景: 40, 地表: 180 };
 
 interface Layer {
   readonly object: Component;
   readonly speed: number;
-  /** Two pairs: the second one is seen while the first one leaves. */
+  /** Two pairs: the second one is visible while the first one moves out. */
   readonly tiles: readonly Component[];
 }
 
-/** A land that goes on for ever: each layer moves to the left at its own speed and begins anew unseen. */
+/** Endless parallax background: each layer moves left at its own speed and wraps around. */
 export class Landscape {
   private readonly layers: readonly Layer[];
-  /** After so many pixels everything repeats. */
+  /** Distance in UI units after which all layers repeat. */
   private loop = 1;
   private shown: KeptDrawings | undefined;
   private request = 0;
   private readonly scence: Component;
   private readonly weather: Weather;
 
-  /** @param strip - holds the layers in `scence`, and before them the air in `前景` */
+  /** @param strip - contains the layers in `scence` and, in front of them, the weather in `前景` */
   constructor(strip: Component) {
     const scence = strip.tm('scence', Component);
     this.scence = scence;
@@ -38,7 +38,7 @@ export class Landscape {
     }));
   }
 
-  /** Shows another land as soon as its drawings are ready. */
+  /** Changes to a scene as soon as its drawings are loaded. */
   async show(scene: Scene): Promise<void> {
     const request = ++this.request;
     const drawings = new KeptDrawings(scene.url.filter(hasDrawing).flatMap(name => drawingPieces(name)));
@@ -83,7 +83,7 @@ export class Landscape {
 
 type Pair = readonly [first: string, second: string];
 
-/** What the halves of each layer show. Six pictures leave the second layer empty. */
+/** Returns the pictures for the two halves of each layer. Scenes with six pictures have no second layer. */
 function picturePairs(url: readonly string[]): readonly Pair[] {
   const all = url.length < 8 ? [...url.slice(0, 2), '', '', ...url.slice(2)] : url;
   return Object.keys(speeds).map((_name, index) => [all[2 * index], all[2 * index + 1]]);

@@ -8,11 +8,11 @@ import type { BattleOnHookHeroECSEntity } from './battle-on-hook-hero-ecs-entity
 
 const bladeLight = '卡牌_蓝刀光/组件_特效_蓝刀光_f';
 
-/** Shows what the blows of the march leave in the air. */
+/** Plays the hit and death effects of the march. */
 export class MarchEffects {
   private readonly player = new EffectPlayer();
 
-  /** Shows the blow of a hero: his own, or the light of a blade. */
+  /** Plays a hero's own hit effect, or a default one. */
   async playBlow({ nowId, view }: BattleOnHookHeroECSEntity): Promise<void> {
     const { atkEffect, hitEffect } = DI.Ref.RefMgrmonsterScaleRef.getRef('id', nowId) ?? {};
     const url = `ui://${hitEffect || atkEffect || bladeLight}`;

@@ -22,7 +22,7 @@ let world: ECSWorld;
 let home: Component;
 let strip: Component;
 let fallen = 0;
-/** How long each frame has kept the machine busy, in milliseconds. */
+/** Duration of each frame in milliseconds. */
 const frameTimes: number[] = [];
 
 beforeAll(async () => {
@@ -51,7 +51,7 @@ afterEach(() => {
   home.destroy();
 });
 
-/** Lets time pass, and whatever loads meanwhile arrive. */
+/** Advances the clock, and lets pending loads complete. */
 async function pass(milliseconds: number): Promise<void> {
   for (let passed = 0; passed < milliseconds; passed += 50) {
     const start = performance.now();
@@ -78,12 +78,12 @@ function toStage(index: number): void {
 
 const land = () => strip.tm('scence').tmc('类型').selectedPage;
 
-/** The places at which somebody runs, of the own team or of its enemies. */
+/** Returns the slots with a visible hero or enemy. */
 function runners(side: 'autoBattle' | 'autoEnemy'): number[] {
   return [1, 2, 3, 4, 5].filter(place => (world.entityMgr.get(side + place) as MarchingUnit).isShown);
 }
 
-it('rests while the city is in front, and marches when the player turns to it', async () => {
+it('pauses while the city is visible, and marches when the player switches to it', async () => {
   expect([strip.visible, runners('autoBattle')]).toEqual([false, []]);
   go(GOTO_AUTOBATTLE);
   await pass(6000);
@@ -92,7 +92,7 @@ it('rests while the city is in front, and marches when the player turns to it', 
   expect([strip.visible, runners('autoBattle'), runners('autoEnemy')]).toEqual([false, [], []]);
 });
 
-it('shows the bars that have not come through the net when the player asks once more', async () => {
+it('opens bars that failed to load when the player tries again', async () => {
   go(GOTO_AUTOBATTLE);
   await pass(1000);
   const { stage } = DI.CtrlMgr.CtrlStage;
@@ -102,14 +102,14 @@ it('shows the bars that have not come through the net when the player asks once 
   expect(stage.isLoad).toBe(true);
 });
 
-describe('another land', () => {
+describe('another scene', () => {
   beforeEach(async () => {
     toStage(0);
     go(GOTO_AUTOBATTLE);
     await pass(1000);
   });
 
-  it('comes with the next chapter. Until it is there, the player stays', async () => {
+  it("follows with the next chapter. Until it is loaded, the player can't leave", async () => {
     expect(land()).toBe('plain');
     toStage(10);
     await pass(100);
@@ -119,7 +119,7 @@ describe('another land', () => {
     expect([land(), strip.tm('effect').alpha]).toEqual(['forest', 0]);
   });
 
-  it('lies below the palace: no enemy comes there, and nobody talks from then on', async () => {
+  it('of the palace has no enemies, and silences the heroes from then on', async () => {
     go(MAP_CHANGE_TO_MOJIN);
     await pass(100);
     go(GOTO_AUTOBATTLE);
@@ -131,7 +131,7 @@ describe('another land', () => {
     expect([land(), runners('autoEnemy').length > 0]).toEqual(['plain', true]);
   });
 
-  it('keeps nobody whose way on from there has not come through the net', async () => {
+  it('returns to the campaign if the grassland fails to load', async () => {
     vi.spyOn(DI.CtrlMgr, 'getCtrlGrassland').mockResolvedValueOnce(undefined);
     const open = vi.spyOn(DI.CtrlMgr.CtrlStage, 'loadStageUI');
     go(MAP_CHANGE_TO_GRASS);
@@ -140,7 +140,7 @@ describe('another land', () => {
   });
 });
 
-it('leaves nothing behind, however long it goes on, and is quick', async () => {
+it('leaks nothing over a long time, and is fast', async () => {
   const march = async (stages: readonly number[], seconds: number) => {
     for (const stage of stages) {
       toStage(stage);
@@ -159,7 +159,7 @@ it('leaves nothing behind, however long it goes on, and is quick', async () => {
   expect(frameTimes.sort((a, b) => a - b)[frameTimes.length >> 1]).toBeLessThan(4);
 });
 
-it('sends enemies only towards heroes who are there', async () => {
+it('sends enemies only towards existing heroes', async () => {
   game.change(({ records }) => {
     const team = records.CmdFormationVO.get(FormationType.main);
     team.monsters = team.monsters.filter(({ location }) => location === 2);

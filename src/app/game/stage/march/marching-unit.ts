@@ -4,25 +4,25 @@ import { ECSEntity } from '#framework/ecs/ecs-entity';
 import { Component } from '#platform/ui/component';
 import { Tween } from '#platform/ui/tween';
 
-/** Milliseconds that those stand still of whom one has struck the other. */
+/** Milliseconds that hero and enemy pause when one hits the other. */
 export const stopTime = 80;
 
 interface Walk {
-  /** Seen from his place; where he is now without it. */
+  /** Start position relative to the slot. Default: the current position. */
   from?: number;
   to: number;
-  /** Milliseconds. */
+  /** In milliseconds. */
   time: number;
   onArrive?: () => void;
 }
 
-/** One who runs in the march, or towards it. He has a body only while he can be seen. */
+/** Base class of heroes and enemies in the march. Their animation only exists while they are visible. */
 export abstract class MarchingUnit extends ECSEntity {
   readonly view: BattleHeroECSCom;
 
   /**
-   * @param slot - his place, with the parts `pos` between his feet and `di` on the ground
-   * @param isLeft - whether he belongs to the own team, which looks to the right
+   * @param slot - component with the parts `pos` for the unit and `di` for the ground below it
+   * @param isLeft - whether the unit belongs to the player's team, which faces right
    */
   constructor(
     id: string,
@@ -39,7 +39,7 @@ export abstract class MarchingUnit extends ECSEntity {
     return this.view.diCom.visible;
   }
 
-  /** How far his place is to the right of somebody else's. */
+  /** Returns the horizontal distance to another unit's slot; negative if that is further right. */
   distanceTo({ slot }: MarchingUnit): number {
     return this.slot.x - slot.x;
   }

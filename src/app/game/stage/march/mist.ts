@@ -1,10 +1,10 @@
 import { Tween } from '#platform/ui/tween';
 import type { UIObject } from '#platform/ui/ui-object';
 
-/** Seconds. */
+/** In seconds. */
 const fadeTime = 0.3;
 
-/** Closes over a land while it becomes another one. */
+/** Covers the scene while it changes. */
 export class Mist {
   constructor(private readonly cover: UIObject) {}
 
@@ -16,7 +16,7 @@ export class Mist {
     return this.fadeTo(0);
   }
 
-  /** Ends it at once. Whoever waits for it waits for ever. */
+  /** Removes the mist at once. A pending `close` or `part` never resolves. */
   clear(): void {
     Tween.kill(this.cover);
     this.cover.alpha = 0;

@@ -5,10 +5,10 @@ import type { EntityMgr } from '#framework/ecs/entity-mgr';
 import { Component } from '#platform/ui/component';
 import { BattleOnHookHeroECSEntity } from './battle-on-hook-hero-ecs-entity';
 
-/** The places of a team. Nobody runs at any other. */
+/** Slots of a team. */
 export const places = [1, 2, 3, 4, 5];
 
-/** The heroes of one of the player's teams, each at his place in the march. */
+/** The player's heroes in the march, each in his slot. */
 export class OwnTeam {
   private readonly all: ReadonlyMap<number, BattleOnHookHeroECSEntity>;
 
@@ -20,15 +20,12 @@ export class OwnTeam {
     this.all = new Map(places.map(place => [place, heroAt(place)]));
   }
 
-  /** Those who run, by their places. */
+  /** Visible heroes by slot. */
   get running(): ReadonlyMap<number, BattleOnHookHeroECSEntity> {
     return new Map([...this.all].filter(([, { isShown }]) => isShown));
   }
 
-  /**
-   * Lets a team run as it is now. Whoever was there before and looks the same runs on. For a team that was never lined
-   * up the main one runs.
-   */
+  /** Shows a team as it is now. Heroes who don't change keep running. If the team is empty, shows the main team. */
   setMyTeam(teamRefId: number): void {
     const team = membersOf(teamRefId);
     const members = team.size ? team : membersOf(FormationType.main);
@@ -48,7 +45,7 @@ export class OwnTeam {
   }
 }
 
-/** The heroes of a team by their places. */
+/** Returns the heroes of a team by slot. */
 export function membersOf(teamRefId: number): ReadonlyMap<number, CmdMonsterVO | undefined> {
   const { ModelHero } = DI.ModelMgr;
   return new Map(

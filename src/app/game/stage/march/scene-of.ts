@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import { AutoBattleSceneType } from './auto-battle-scene-type';
 import type { Scene } from './landscape';
 
-/** The scene in which the team marches now. An edition in other clothes has one of its own for all stages. */
+/** Returns the scene in which the team marches now. Editions for app store reviews use a single scene. */
 export function sceneOf(type: AutoBattleSceneType): Scene | undefined {
   const { RefMgrscenceRef } = DI.Ref;
   const { vestCode } = DI.ModelMgr.ModelPublicData;

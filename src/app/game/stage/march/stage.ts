@@ -12,7 +12,7 @@ import type { ChainedStage } from '../progress/stage-chain';
 import { AutoBattleSceneType } from './auto-battle-scene-type';
 import { sceneOf } from './scene-of';
 
-/** The road of the chapter that the player fights his way through, below his marching team. */
+/** Screen below the marching team with the stages of the current chapter. */
 export class Stage extends GameLayerProxy {
   override getUIClass = () => LayerStage;
   override getUrl = () => 'ui://征战/组件_征战_关卡';
@@ -22,7 +22,7 @@ export class Stage extends GameLayerProxy {
 
 class LayerStage extends GameLayer<Stage> {
   private list!: List;
-  /** The stage that is fought next. */
+  /** The next stage to fight. */
   private next: ChainedStage | undefined;
 
   override init(): void {
@@ -53,7 +53,7 @@ class LayerStage extends GameLayer<Stage> {
     this.showStrength();
   }
 
-  /** Warns of a stage that is stronger than the player. */
+  /** Warns if the next stage requires more power than the player has. */
   private showStrength(): void {
     const { power = 0 } = DI.CacheMgr.getCmdPlayer() ?? {};
     this.com.setSelectedPage('战力', power < (this.next?.ref.pow ?? 0) ? '不足' : '足');

@@ -7,10 +7,10 @@ import type { OwnTeam } from './own-team';
 const talkTime = 5000;
 const minInterval = 1500;
 const maxInterval = 6000;
-/** Those who run in front are brief, or the campaign's keys would cover their words: letters by place. */
+/** Maximum number of characters by slot. The campaign's buttons would cover longer texts of the heroes in front. */
 const maxTextLength: Readonly<Record<number, number>> = { 1: 6, 2: 8 };
 
-/** Lets the heroes talk on their way, never two at a time. */
+/** Shows random speech bubbles of the heroes, one at a time. */
 export class TeamTalk {
   private readonly tools = ToolSet.createToolSet();
 

@@ -1,17 +1,17 @@
 import type { Component } from '#platform/ui/component';
 import { Picture } from '#platform/ui/picture';
 
-/** What is in the air of a land. Speeds are pixels a second. */
+/** Particles in the air of a scene. Speeds are in UI units per second. */
 interface Air {
   drawing: string;
-  /** The sides of its drawing. */
+  /** Size of the drawing. */
   size: readonly [width: number, height: number];
   count: number;
-  /** Downwards; what rises has it below 0. */
+  /** Downward speed; negative for rising particles. */
   fall: number;
-  /** Against the march. */
+  /** Speed to the left. */
   wind: number;
-  /** How far it sways, and how fast it turns, in degrees a second. */
+  /** Amplitude of the swaying in UI units, and rotation in degrees per second. */
   sway: number;
   spin?: number;
 }
@@ -20,7 +20,7 @@ const leaves = { drawing: 'fx/leaf', size: [24, 16], fall: 34, wind: 90, sway: 1
 const petals = { drawing: 'fx/petal', size: [12, 18], fall: 38, wind: 80, sway: 18, spin: 90 } as const;
 const sparks = { drawing: 'fx/spark', size: [16, 16] } as const;
 
-/** By the page of the scene. */
+/** Particles by scene. */
 const airs: Readonly<Record<string, Air>> = {
   plain: { ...petals, count: 7 },
   river: { ...petals, count: 7 },
@@ -31,18 +31,18 @@ const airs: Readonly<Record<string, Air>> = {
   tomb: { ...sparks, count: 12, fall: -30, wind: 40, sway: 12 },
 };
 
-/** One petal, flake or spark. */
+/** A single particle. */
 interface Mote {
   readonly picture: Picture;
-  /** The nearer, the larger and faster: from 0.5 to 1. */
+  /** From 0.5 to 1. Near particles are larger and faster. */
   readonly nearness: number;
   x: number;
   y: number;
-  /** Seconds since it began, from a beginning of its own: no two sway together. */
+  /** Seconds, starting at a random value so that the particles don't sway in sync. */
   age: number;
 }
 
-/** Lets petals, leaves, snow or sparks drift through a land. */
+/** Animates petals, leaves, snow or sparks in a scene. */
 export class Weather {
   private air: Air | undefined;
   private motes: readonly Mote[] = [];
@@ -90,7 +90,7 @@ export class Weather {
   }
 }
 
-/** What leaves at one edge comes in again at the other. */
+/** Wraps a position around at the edges. */
 function within(position: number, size: number): number {
   return (position + size) % size;
 }

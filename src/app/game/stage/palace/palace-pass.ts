@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import { TaskType } from '#app/enum/campaign';
 import type { Pass } from '#app/widgets/tasks/pass';
 
-/** Adds rewards to those that the floors of the palace bring everybody. */
+/** Pass with additional rewards for the floors of the underground palace. */
 export const palacePass: Pass = {
   key: 'Ghoul2',
   offers: 'rechargeTypeRef_1201',
@@ -10,5 +10,5 @@ export const palacePass: Pass = {
   isReached: ({ target }) => DI.ModelMgr.ModelStage.passedFloors >= target,
 };
 
-/** The floor from which on the pass is for sale. */
+/** Floor from which the pass is for sale. */
 export const passFloor = 200;

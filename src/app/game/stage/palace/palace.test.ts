@@ -43,7 +43,7 @@ beforeEach(async () => {
   com = screen('StageMJ');
 });
 
-/** Has won so many floors before. */
+/** Sets the number of floors that the player has won. */
 async function standBehind(passed: number): Promise<void> {
   game.change(player =>
     Object.assign(
@@ -54,7 +54,7 @@ async function standBehind(passed: number): Promise<void> {
   await DI.ModelMgr.ModelStage.cmdCommonTrialInfoReqMsg();
 }
 
-/** Fights the floor that comes next, to the end. */
+/** Fights the next floor and closes the result. */
 async function challenge(): Promise<void> {
   await tap(com.tm('btn_challenge'));
   DI.DIEvent.dispatchEvent(HERO_FORMATION_CLOSE, false);
@@ -67,7 +67,7 @@ async function challenge(): Promise<void> {
 
 const pageOf = (name: string) => com.tm(name).tmc('红点').selectedPage;
 
-it('leads down floor by floor, and lets the last one that was won be swept', async () => {
+it('unlocks floor after floor, and lets the player sweep the last one that he has won', async () => {
   const title = () => com.tm('btn_challenge').text;
   expect([title(), com.tm('btn_swap').visible, pageOf('btn_challenge')]).toEqual(['地宫第1层', false, '1']);
   await challenge();
@@ -89,12 +89,12 @@ it('leads down floor by floor, and lets the last one that was won be swept', asy
   expect(com.tm('btn_swap.title').text).toBe('次数:3');
 });
 
-it('asks for a level, and ends with the last floor', async () => {
+it('requires a level, and ends with the last floor', async () => {
   await standBehind(160);
   await tap(com.tm('btn_challenge'));
   await standBehind(240);
   await tap(com.tm('btn_challenge'));
-  // The victory over the last floor leads to none.
+  // After the last floor there is no next one.
   DI.ModelMgr.ModelStage.currentDG_StageId = -1;
   DI.DIEvent.dispatchEvent(MOJING_INFO_RETURN);
   await tap(com.tm('btn_challenge'));
@@ -103,7 +103,7 @@ it('asks for a level, and ends with the last floor', async () => {
   expect(game.battles).toEqual([]);
 });
 
-it('pays for every ten floors, and twice for whoever has the pass', async () => {
+it('rewards every ten floors, and more with the pass', async () => {
   vi.spyOn(DI.SDKMgr, 'getSDK').mockReturnValue({ isCanPay: () => true } as never);
   const open = async () => {
     await tap(com.tm('btn_reward'));
@@ -145,7 +145,7 @@ it('pays for every ten floors, and twice for whoever has the pass', async () => 
   await tap(first().tm('btn_get'));
   expect(title()).toContain('第20层');
 
-  // All that is free has been taken, and the device knows nothing of the pass yet.
+  // All free rewards are claimed, and the client hasn't requested the pass yet.
   await DI.Net.send(new RequestTaskTakeReward({ taskRefId: 0, taskType: TaskType.DG_1 }));
   await DI.ModelMgr.ModelStage.exit();
   UIMgr.instance.getProxyByName('StageMJ')!.unload();
@@ -155,7 +155,7 @@ it('pays for every ten floors, and twice for whoever has the pass', async () => 
   expect(pageOf('btn_reward')).toBe('有');
 });
 
-it('sells more to whoever has come deeper', async () => {
+it('sells more items to players who have reached a deeper floor', async () => {
   game.gain({ refId: charm, number: 5000 });
   const buy = () => DI.Net.send(new RequestShopPurchase({ type: ghoulShop, shopRefId: 450_006, number: 1 }));
   await standBehind(12);
@@ -164,7 +164,7 @@ it('sells more to whoever has come deeper', async () => {
   expect(await buy()).toBeTruthy();
 });
 
-it('leaves its battles to the next player on the device as he has them', async () => {
+it("doesn't keep the auto battle switch for the next player on the device", async () => {
   const { ModelStage } = DI.ModelMgr;
   await ModelStage.sendStageDGAutoMark(true);
   expect(ModelStage.isAutoBattleNextDG).toBe(true);

@@ -11,14 +11,14 @@ import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
 import { passFloor } from './palace-pass';
 
-/** What the floors of the palace bring: for everybody, and with the pass. */
+/** Screen with the rewards for floors of the palace, free ones and those of the pass. */
 export class StageMJReward extends GameLayerProxy {
   override getUIClass = () => LayerStageMJReward;
   override getUrl = () => 'ui://摸金校尉/组件_摸金校尉_通关奖励';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
-/** The tabs, each with its list. */
+/** Task list of each tab. */
 const lists = [TaskType.DG_1, TaskType.DG_2] as const;
 const [free, paid] = [0, 1];
 
@@ -103,7 +103,7 @@ class LayerStageMJReward extends GameLayer<StageMJReward> {
   }
 }
 
-/** Its number stands in the name of a task: "通关地宫第30层". */
+/** Extracts the floor from the name of a task: "通关地宫第30层". */
 function floorIn(name: string): string {
   return name.split('层')[0].split('第').at(-1) ?? '';
 }

@@ -3,7 +3,7 @@ import { showPassCard } from '#app/widgets/offers/show-pass-card';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { palacePass } from './palace-pass';
 
-/** Sells the pass of the underground palace. */
+/** Screen that sells the pass of the underground palace. */
 export class StageMJSuper extends GameLayerProxy {
   override getUIClass = () => LayerStageMJSuper;
   override getUrl = () => 'ui://摸金校尉/组件_摸金校尉_通关奖励_试炼历程';

@@ -12,7 +12,7 @@ import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { ChainedStage } from '../progress/stage-chain';
 
-/** The underground palace, over the team that marches through the tomb. */
+/** Screen of the underground palace, above the marching team. */
 export class StageMJ extends GameLayerProxy {
   override getUIClass = () => LayerStageMJ;
   override getUrl = () => 'ui://摸金校尉/组件_摸金校尉_战斗';
@@ -21,7 +21,7 @@ export class StageMJ extends GameLayerProxy {
 }
 
 class LayerStageMJ extends GameLayer<StageMJ> {
-  /** A battle from which the player has come is shown once more. From then on it is up to him. */
+  /** Whether the screen was just opened. A running battle is then shown again, but only once. */
   private isArriving = false;
 
   override async initAsync(): Promise<void> {
@@ -55,7 +55,7 @@ class LayerStageMJ extends GameLayer<StageMJ> {
     watchBadges(this, [RedDotType.RDGhoulTask0], this.updateBtnReward);
     this.listen(DIEvent, DIEventType.TASK_HAS_PAYIINFO_RETURN, this.updateBtnReward);
     this.updateBtnReward();
-    // What the pass adds has no badge of its own.
+    // Rewards of the pass have no badge of their own, so request the tasks.
     void DI.ModelMgr.ModelStage.requestCmdTaskList([TaskType.DG_1, TaskType.DG_2]);
     const ask = () => DI.ModelMgr.ModelStage.cmdCommonTrialInfoReqMsg();
     void ask();
@@ -89,7 +89,7 @@ class LayerStageMJ extends GameLayer<StageMJ> {
     this.com.tm('btn_reward').setSelectedPage('红点', isWaiting);
   }
 
-  // ---- The next floor
+  // ---- Next floor
 
   private onChallenge(): void {
     const { floor } = this;
@@ -106,7 +106,7 @@ class LayerStageMJ extends GameLayer<StageMJ> {
     }
   }
 
-  // ---- What the floors before it give
+  // ---- Sweeping, and rewards
 
   private onSweep(): void {
     const { ModelStage } = DI.ModelMgr;

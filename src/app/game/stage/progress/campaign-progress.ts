@@ -17,11 +17,11 @@ declare module '#app/controller/di-event-center' {
   }
 }
 
-/** How far the player has come in the campaign, and what his team earns while it marches on. */
+/** The player's progress in the campaign, and the idle income of his team. */
 export class CampaignProgress extends ModelBehavior {
   override readonly tables = ['playerResRef'] as const;
 
-  /** The task that gives a special reward for winning chapters. */
+  /** Task with a special reward for winning whole chapters. */
   MainStageCompleteTask: CmdTaskVO | undefined;
 
   #progress: Partial<CmdMainStageVO> = {};
@@ -31,11 +31,11 @@ export class CampaignProgress extends ModelBehavior {
     await super.afterEnterGame();
     this.getTmStageMain(true);
     this.listen(DI.CacheMgr.changed, 'CmdMainStageVO', this.takeProgress);
-    // It came with the player's data, before anybody listened.
+    // The record arrived with the player's data, before the listener was added.
     this.takeProgress();
   }
 
-  // ---- How far he is
+  // ---- Progress
 
   takeProgress(): void {
     const record = DI.CacheMgr.getCmdMainStageVO();
@@ -49,27 +49,27 @@ export class CampaignProgress extends ModelBehavior {
     DI.DIEvent.dispatchEvent(DIEventType.STAGE_INFO_UPDATE);
   }
 
-  /** The highest stage that he has won; nothing before the first one. */
+  /** Returns the highest stage that the player has won; `undefined` before the first victory. */
   getCurrentStageRefId(): number | undefined {
     return this.#progress.currentStageId;
   }
 
-  /** The stage that he fights next. Its enemies are those that the marching team meets. */
+  /** Returns the next stage to fight. */
   getBattleStageId(): number | undefined {
     return this.#progress.battleStageId;
   }
 
-  /** Set after a victory, ahead of the server. It raises no event. */
+  /** Set after a victory, before the server sends its record. Raises no event. */
   set battleStageId(stageRefId: number) {
     this.#progress.battleStageId = stageRefId;
   }
 
-  /** Not 0 once all stages are won. */
+  /** Returns when the player won the last stage; 0 before that. */
   getPassTime(): number {
     return this.#progress.passTime ?? 0;
   }
 
-  /** Since when the team has been earning, in milliseconds. */
+  /** Returns since when the team has earned idle income, in milliseconds. */
   getStartTimestamp(): number {
     return (this.#progress.startTimestamp ?? 0) * 1000;
   }
@@ -78,25 +78,28 @@ export class CampaignProgress extends ModelBehavior {
     return this.#progress.onHookTakeTimes ?? 0;
   }
 
-  // ---- The stages
+  // ---- Stages
 
-  /** All stages that lead on from the first one, by their ids. */
+  /** Returns all stages in order, by id. */
   getTmStageMain(rebuild = false): ReadonlyMap<number, ChainedStage> {
     return this.#stages(rebuild).stages;
   }
 
-  /** @param index - 0 for the first stage */
+  /** @param index - from 0 */
   getStageMainRefIdWithIndex(index: number): number | undefined {
     return this.#stages().idAt(index);
   }
 
-  /** The place of a stage in the table, 1 for the first: how many stages there are up to it. 0 without such a stage. */
+  /**
+   * Returns the number of a stage in the table, from 1; 0 if there is no such stage. Default: the highest stage that
+   * the player has won.
+   */
   getStageById(stageRefId = -1): number {
     const wanted = stageRefId === -1 ? this.getCurrentStageRefId() : stageRefId;
     return DI.Ref.RefMgrstageRef_1.getRefAll().findIndex(row => row.stageRefId === wanted) + 1;
   }
 
-  /** How much intelligence the player can hold. */
+  /** Returns the maximum of intelligence that the player can hold. */
   getInformationPointsMax(): number | undefined {
     const stageRefId = this.getBattleStageId();
     const max = stageRefId ? DI.Ref.getStageRefByRefId(stageRefId)?.intelligenceMax : undefined;
@@ -113,9 +116,9 @@ export class CampaignProgress extends ModelBehavior {
     return this.#chain;
   }
 
-  // ---- What the team earns
+  // ---- Idle income
 
-  /** Collects it. */
+  /** Collects the idle income. */
   async requestCmdMainTakeReward(): Promise<CmdMainTakeRewardRspMsg | undefined> {
     const answer = await sendOnce(new RequestMainTakeReward());
     if (!answer) return undefined;
@@ -124,7 +127,7 @@ export class CampaignProgress extends ModelBehavior {
     return answer;
   }
 
-  /** Asks how much it is so far. */
+  /** Requests the idle income so far. */
   requestCmdMainRewardInfo(): Promise<CmdMainRewardInfoRspMsg | undefined> {
     return DI.Net.send(new RequestMainRewardInfo());
   }

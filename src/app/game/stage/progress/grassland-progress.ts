@@ -2,32 +2,32 @@ import { ModelBehavior } from '#app/base/model-behavior';
 import { DI } from '#app/controller/di';
 import { RequestBattleHorseSteppeInfo, RequestMonsterFormationParam } from '#app/generated/requests';
 
-/** Stages of the grassland are numbered from here on. */
+/** Ids of the grassland's stages are this number plus the stage's number, from 1. */
 const beforeFirstStage = 57_000_000;
 
-/** Under this key the grassland's team keeps whether its next battle begins by itself. */
+/** Key of the formation parameter that stores `isAutoBattleNextGrassand`. */
 const autoKey = 'isAuto';
 
-/** How far the player has come on the grassland. Ask with `requestGrasslandInfo` before reading the rest. */
+/** The player's progress in the grassland. Call `requestGrasslandInfo` before reading it. */
 export class GrasslandProgress extends ModelBehavior {
-  /** Whether the next stage of the grassland is fought by itself after a victory. */
+  /** Whether a victory starts the next battle of the grassland automatically. */
   isAutoBattleNextGrassand = false;
 
   #highestPassed = 0;
 
-  /** A team that was never told keeps no switch: the next player must not inherit it. */
+  /** Resets the switch: the server doesn't send it for a player who has never used it. */
   override async exit(): Promise<void> {
     await super.exit();
     this.isAutoBattleNextGrassand = false;
     this.#highestPassed = 0;
   }
 
-  /** How many stages the player has won. */
+  /** Returns the number of stages that the player has won. */
   getGrasslandTotalPassStage(): number {
     return this.#highestPassed % beforeFirstStage;
   }
 
-  /** The number of the stage that comes next. After the last one it is that one again. */
+  /** Returns the number of the next stage, or of the last one if all are won. */
   getGrasslandLastStage(): number {
     return this.getGrasslandNextStageRefId() % beforeFirstStage;
   }
@@ -51,7 +51,7 @@ export class GrasslandProgress extends ModelBehavior {
     if (answer) this.updateAutoBattleNextGrassland();
   }
 
-  /** Reads the switch as the server keeps it with the team. */
+  /** Reads `isAutoBattleNextGrassand` from the team's parameters. */
   updateAutoBattleNextGrassland(): void {
     const team = DI.CacheMgr.getCmdFormationVO(this.#grasslandTeam);
     const kept = team?.param.findLast(({ key }) => key === autoKey);

@@ -18,7 +18,7 @@ it.each([
   { online: 700, taken: [2], can: [], next: 1 },
   { online: 4000, taken: [1, 2], can: [3], next: undefined },
   { online: 4000, taken: [1, 2, 3], can: [], next: undefined },
-])('tells what a player can take, and what comes next: %o', ({ online, taken, can, next }) => {
+])('returns the claimable rewards and the next one: %o', ({ online, taken, can, next }) => {
   vi.spyOn(DI.ModelMgr.ModelTime, 'onlineTimeToday', 'get').mockReturnValue(online);
   model.onlineReceivedId = taken;
   const info = model.getOnlineRewardInfo();
@@ -27,7 +27,7 @@ it.each([
   expect([info.canReceived, info.finished]).toEqual([can.length > 0, taken.length === 3]);
 });
 
-it('keeps what was taken until the server tells anew', async () => {
+it('keeps the claimed rewards until the server sends them again', async () => {
   const send = vi.spyOn(DI.Net, 'send');
   const taken = async (answer: object) => {
     send.mockResolvedValueOnce(answer as never);

@@ -8,29 +8,29 @@ import type { RefRow } from '#app/ref/ref-rows';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
-    /** The player has taken some. */
+    /** The player has claimed online rewards. */
     [DIEventType.ONLINE_REWARD]: [answer: CmdOnlineRewardTakeRspMsg];
   }
 }
 
 type OnlineReward = RefRow<'onlineRewardRef'>;
 
-/** What there is for the time that the player has spent in the game today. */
+/** State of today's online rewards. */
 interface OnlineRewardInfo {
   onlineReceivedId: readonly number[];
   canReceived: boolean;
-  /** Nothing is left for today. */
+  /** Whether all rewards of the day are claimed. */
   finished: boolean;
   canReceivedRefs: readonly OnlineReward[];
-  /** What comes next. */
+  /** The next reward that isn't claimable yet. */
   nextTargetRef: OnlineReward | undefined;
 }
 
-/** Rewards for the time that the player spends in the game each day. `ModelTime` counts it. */
+/** Rewards for the daily online time, which `ModelTime` counts. */
 export class OnlineRewards extends ModelBehavior {
   override readonly tables = ['onlineRewardRef'] as const;
 
-  /** The rewards that he has taken today. */
+  /** Ids of the rewards that were claimed today. */
   onlineReceivedId: readonly number[] = [];
 
   getOnlineRewardInfo(): OnlineRewardInfo {
@@ -49,7 +49,7 @@ export class OnlineRewards extends ModelBehavior {
     };
   }
 
-  /** Asks which of them he has taken. The time is asked for by `ModelTime`. */
+  /** Requests the claimed rewards. `ModelTime` requests the online time itself. */
   async CmdOnlineRewardInfoReqMsg(): Promise<CmdOnlineRewardInfoRspMsg | undefined> {
     const answer = await DI.Net.send(new RequestOnlineRewardInfo());
     if (answer?.cmdOnlineInfo) this.onlineReceivedId = answer.cmdOnlineInfo.receivedId;

@@ -18,15 +18,15 @@ declare module '#app/controller/di-event-center' {
   }
 }
 
-/** How deep the player has come in the underground palace. */
+/** The player's progress in the underground palace. */
 export class PalaceProgress extends ModelBehavior {
-  /** The floor that is fought next, or the last one. Nothing before the server has told. */
+  /** The next floor, or the last one if all are won; `undefined` until the server has sent the progress. */
   currentDG_StageId: number | undefined;
-  /** How many floors the player has won. */
+  /** Number of floors that the player has won. */
   passedFloors = 0;
-  /** How often the floor before it can still be swept today. */
+  /** Remaining sweeps today. */
   dg_times = 0;
-  /** Whether the next floor is fought by itself after a victory. */
+  /** Whether a victory starts the battle on the next floor automatically. */
   isAutoBattleNextDG = false;
 
   #palace: StageChain | undefined;
@@ -37,7 +37,7 @@ export class PalaceProgress extends ModelBehavior {
     this.listen(NetSocket.msgEventProxy, 'CmdCommonTrialOverChallengeBC', this.onCmdMainStageChangeDGBC);
   }
 
-  /** The server says nothing of a switch that was never on: the next player must not inherit it. */
+  /** Resets the switch, too: the server doesn't send it for a player who has never used it. */
   override async exit(): Promise<void> {
     await super.exit();
     this.currentDG_StageId = undefined;
@@ -46,19 +46,19 @@ export class PalaceProgress extends ModelBehavior {
     this.isAutoBattleNextDG = false;
   }
 
-  /** The floors by their ids. */
+  /** Returns the floors by id. */
   getDgTmStageMain(rebuild = false): ReadonlyMap<number, ChainedStage> {
     return this.#palaceChain(rebuild).stages;
   }
 
-  /** The floor that is shown: also when the last one is won, and no other follows. */
+  /** Returns the next floor, or the last one if all are won. */
   getCurrentFloor(): ChainedStage | undefined {
     const floors = this.getDgTmStageMain();
     if (this.currentDG_StageId === undefined) return undefined;
     return floors.get(this.currentDG_StageId) ?? [...floors.values()].at(-1);
   }
 
-  /** The floor at a place, 0 for the first one. After the last one comes that one again. */
+  /** Returns the id of a floor, from index 0. Directly after the last floor it is that one again. */
   getDgStageMainRefIdWithIndex(index: number): number | undefined {
     const chain = this.#palaceChain();
     return chain.idAt(index) ?? chain.idAt(index - 1);
@@ -76,7 +76,7 @@ export class PalaceProgress extends ModelBehavior {
     return answer;
   }
 
-  /** Takes once more what the floor before the current one brings. */
+  /** Sweeps the last floor that the player has won: claims its reward again without a battle. */
   async cmdCommonTrialSweepReqMsg(): Promise<void> {
     const refId = this.getCurrentFloor()?.ref.preStage;
     const answer =

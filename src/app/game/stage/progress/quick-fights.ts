@@ -13,13 +13,13 @@ import {
   RequestMainWorldLevelBuyCount,
 } from '#app/generated/requests';
 
-/** How many quick fights the player has had, and how many the world's level has given him. */
+/** Used and available quick fights, including those from the world level. */
 type Counts = Pick<
   CmdMainInfoRspMsg,
   'costFastMainCount' | 'freeFastMainCount' | 'worldLevelFastMainCount' | 'worldLevelFastMainBuyCount'
 >;
 
-/** Quick fights bring at once what the team would earn in two hours. The server knows how many are left. */
+/** Quick fights, which bring two hours of idle income at once. The server counts them. */
 export class QuickFights extends ModelBehavior {
   #counts: Counts = {
     costFastMainCount: 0,
@@ -28,7 +28,7 @@ export class QuickFights extends ModelBehavior {
     worldLevelFastMainBuyCount: 0,
   };
 
-  /** Those of today that were paid. */
+  /** Returns the number of paid quick fights today. */
   getCostFastMainCount(): number {
     return this.#counts.costFastMainCount;
   }
@@ -37,7 +37,7 @@ export class QuickFights extends ModelBehavior {
     return this.#counts.freeFastMainCount;
   }
 
-  /** Those that the world's level has given, and those of them that were bought. */
+  /** Quick fights that the world level offers, and how many of them were bought. */
   getWorldLevelFastMainCount(): number {
     return this.#counts.worldLevelFastMainCount;
   }
@@ -52,7 +52,7 @@ export class QuickFights extends ModelBehavior {
     return answer;
   }
 
-  /** Buys one of those that the world's level gives. */
+  /** Buys a quick fight from the world level. */
   async requestCmdMainWorldLevelBuyCount(): Promise<CmdMainWorldLevelBuyCountRspMsg | undefined> {
     const answer = await DI.Net.send(new RequestMainWorldLevelBuyCount());
     if (answer) this.#update(answer);
@@ -63,7 +63,7 @@ export class QuickFights extends ModelBehavior {
     return DI.Net.send(new RequestMainWorldInfo());
   }
 
-  /** Takes over what an answer says of them. */
+  /** Stores the numbers from an answer. */
   takeFastCounts(counts: Partial<Counts>): void {
     this.#counts = { ...this.#counts, ...counts };
   }

@@ -3,7 +3,7 @@ import type { StageRow } from '#app/ref/rows/battle';
 import { Log } from '#framework/log';
 import { StageChain } from './stage-chain';
 
-/** Stages as `id after the one before`, whatever their order. */
+/** Creates stages from pairs of id and previous id, in any order. */
 const chainOf = (...stages: readonly (readonly [stageRefId: number, preStage: number])[]) =>
   new StageChain(stages.map(([stageRefId, preStage]) => ({ stageRefId, preStage }) as StageRow));
 
@@ -57,7 +57,7 @@ it.each([
   expect([chain.idAt(0), chain.idAt(ways.length)]).toEqual([ways[0]?.[0], undefined]);
 });
 
-it('says which row is left out', () => {
+it('logs which row is ignored', () => {
   const error = vi.spyOn(Log.instance, 'error').mockImplementation(() => {});
   chainOf([1, 0], [5, 0]);
   expect(error).toHaveBeenCalledWith('stageRefId:5 preStage重复，请检测配置');

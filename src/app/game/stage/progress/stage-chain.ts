@@ -3,14 +3,15 @@ import { Log } from '#framework/log';
 
 export interface ChainedStage {
   readonly ref: StageRow;
-  /** The id of the stage after it; −1 after the last one. */
+  /** Id of the next stage; -1 after the last one. */
   readonly nextStage: number;
-  /** 0 for the first. */
+  /** From 0. */
   readonly index: number;
 }
 
 /**
- * Stages in the order in which they are fought. Each names the one before it; the order of the rows does not count.
+ * Sorts stages into the order in which they are fought. Each row names its previous stage; the order of the rows
+ * doesn't matter.
  *
  * ```ts
  * const chain = new StageChain(DI.Ref.RefMgrstageRef_1.getRefAll());
@@ -18,7 +19,7 @@ export interface ChainedStage {
  * ```
  */
 export class StageChain {
-  /** By their ids. Stages that no way leads to are not among them. */
+  /** Stages by id. Those that can't be reached from the first stage are missing. */
   readonly stages: ReadonlyMap<number, ChainedStage>;
   private readonly ids: readonly number[];
 
@@ -45,7 +46,7 @@ function inOrder(rows: readonly StageRow[]): StageRow[] {
     }
   }
   const ordered = new Map<number, StageRow>();
-  // A way that leads back ends there.
+  // Stop at a loop.
   for (
     let next = followers.get(0);
     next && !ordered.has(next.stageRefId);

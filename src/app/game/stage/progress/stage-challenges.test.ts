@@ -20,7 +20,7 @@ beforeEach(() => {
 });
 
 describe('a challenge', () => {
-  it('is fought out of sight while the player looks at something else', async () => {
+  it('runs in the background while the player looks at something else', async () => {
     const stage = model.getBattleStageId()!;
     const { level, levelExp } = game.player.role;
     model.ishowBattle = false;
@@ -33,7 +33,7 @@ describe('a challenge', () => {
     expect(game.battles[0].report.stageRefId).toBe(stage);
   });
 
-  it('does not begin where the server refuses it, or while another one of the grassland runs', async () => {
+  it('does not start if the server refuses, or while a battle of the grassland is running', async () => {
     await model.startChallenge(model.getStageMainRefIdWithIndex(5)!);
     isRunning = true;
     await model.startChallengeGrassLand(model.getBattleStageId()!);
@@ -41,7 +41,7 @@ describe('a challenge', () => {
   });
 });
 
-describe('stages that follow each other by themselves', () => {
+describe('automatic battles', () => {
   const box = { selected: true };
   const needed = 5;
 
@@ -56,7 +56,7 @@ describe('stages that follow each other by themselves', () => {
     { index: needed - 1, showTip: false, isOpen: false, selected: false, tips: [] },
     { index: needed, showTip: true, isOpen: true, selected: false, tips: [] },
     { index: -1, showTip: true, isOpen: false, selected: true, tips: [] },
-  ])('open from a certain stage on: %o', ({ index, showTip, isOpen, selected, tips }) => {
+  ])('are unlocked by a certain stage: %o', ({ index, showTip, isOpen, selected, tips }) => {
     const tip = vi
       .spyOn(DI, 'showTip')
       .mockClear()
@@ -66,7 +66,7 @@ describe('stages that follow each other by themselves', () => {
     expect([box.selected, tip.mock.calls.flat()]).toEqual([selected, tips]);
   });
 
-  it('are switched on when the server agrees', async () => {
+  it('are switched on when the server confirms', async () => {
     await model.sendStageAutoMark(true);
     expect(model.isAutoBattleNext).toBe(true);
     await model.sendStageAutoMark(false);
@@ -78,7 +78,7 @@ it.each([
   { passed: 0, rows: 13, expected: [0, 1, 57_000_001] },
   { passed: 57_000_012, rows: 13, expected: [12, 13, 57_000_013] },
   { passed: 57_000_012, rows: 12, expected: [12, 12, 57_000_012] },
-])('leads on through the grassland, and stays at its end: %o', async ({ passed, rows, expected }) => {
+])('goes through the grassland, and stays at its last stage: %o', async ({ passed, rows, expected }) => {
   const answer = { cmdBattleHorsePlayerSteppe: { steppeMaxPassStageRefId: passed } };
   vi.spyOn(DI.Net, 'send').mockResolvedValueOnce(answer as never);
   vi.spyOn(DI.Ref.RefMgrstageRef_57, 'getRef').mockImplementation(

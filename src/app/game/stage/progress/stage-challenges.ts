@@ -5,13 +5,13 @@ import { RequestMainIsAuto, RequestStartBattle } from '#app/generated/requests';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 
-/** Stages that unlock something are written as ids of the first chapter, which here is as long as it needs to be. */
+/** Stages that unlock automatic battles are given as this number plus the number of stages to win. */
 const beforeFirstStage = 10_010_100;
 
 type ShowFlag = 'ishowBattle' | 'ishowBattleG' | 'ishowBattleGrassland';
 
 /**
- * Lets the player's teams fight stages, and remembers where one victory leads on to the next battle by itself:
+ * Starts battles for stages, and stores whether a victory starts the next battle automatically:
  *
  * ```ts
  * const { ModelStage } = DI.ModelMgr;
@@ -21,35 +21,35 @@ type ShowFlag = 'ishowBattle' | 'ishowBattleG' | 'ishowBattleGrassland';
 export class StageChallenges extends ModelBehavior {
   override readonly tables = ['constantConfigRef'] as const;
 
-  // Whether the next battle is shown. One of which the player has walked away goes on unseen, and so do those after it.
+  // Whether the next battle is shown. If the player leaves a battle, it and those that follow run in the background.
   ishowBattle = true;
   ishowBattleG = true;
   ishowBattleGrassland = true;
 
-  /** Whether the next stage is fought by itself after a victory. */
+  /** Whether a victory starts the next battle of the campaign automatically. */
   isAutoBattleNext = false;
 
-  // Set while a victory leads on to the next stage: the guide waits.
+  // Set while a victory starts the next battle. The guide waits meanwhile.
   fightNext = false;
   dg_fightNext = false;
 
-  // ---- Battles. Nothing begins when the server refuses.
+  // ---- Battles. None starts if the server refuses.
 
-  /** @param show - brings the player to the battle, also when he has walked away from the one before */
+  /** @param show - shows the battle, even if the player has left the previous one */
   startChallenge(stageRefId: number, show = false): Promise<void> {
     this.ishowBattle ||= show;
-    // While the server decides it.
+    // Load the battle while the server calculates it.
     if (this.ishowBattle) void DI.CtrlMgr.CtrlBattle.next.prepare(stageRefId);
     return this.#begin(stageRefId, 'ishowBattle');
   }
 
-  /** The same for the underground palace. While one of its battles still runs it goes back to that one. */
+  /** Starts a battle in the underground palace. If one is already running, returns to that one. */
   startChallengeDG(stageRefId: number, show = false): Promise<void> {
     this.ishowBattleG ||= show;
     return this.#beginUnlessRunning(stageRefId, 'ishowBattleG');
   }
 
-  /** The same for the grassland. */
+  /** Starts a battle in the grassland. If one is already running, returns to that one. */
   startChallengeGrassLand(stageRefId: number, show = false): Promise<void> {
     this.ishowBattleGrassland ||= show;
     return this.#beginUnlessRunning(stageRefId, 'ishowBattleGrassland');
@@ -61,20 +61,20 @@ export class StageChallenges extends ModelBehavior {
   }
 
   async #begin(stageRefId: number, flag: ShowFlag): Promise<void> {
-    // The result shows what the battle has added to these.
+    // The result screen shows what the battle has added to these.
     const { level: lv, levelExp: exp } = DI.CacheMgr.getCmdPlayer() ?? {};
     const answer = await DI.Net.send(new RequestStartBattle({ stageRefId }));
     const report = answer?.report;
     if (report) DI.CtrlMgr.CtrlBattle.enterBattle({ report, lv, exp, autoHide: !this[flag] });
   }
 
-  // ---- Whether one battle follows another by itself
+  // ---- Automatic battles
 
   /**
-   * Ticks the box of a result screen, or unticks it, if the player has come far enough in the campaign for that.
+   * Toggles the checkbox for automatic battles on a result screen, if the player has unlocked them.
    *
-   * @param key - the feature whose battles are to follow each other
-   * @param showTip - whether he reads how far he has to come
+   * @param key - the feature with the battles
+   * @param showTip - whether to show the player what unlocks them
    */
   checkAutoBattleNext(
     checkbox: { selected: boolean },

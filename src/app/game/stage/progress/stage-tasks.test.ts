@@ -28,7 +28,7 @@ const task = (taskRefId: number, status = Accepted, progress = 0): CmdTaskVO => 
   highReward: false,
 });
 
-/** The lists that were told to have changed, once for each update. */
+/** Changed lists, one entry for each update. */
 const updates: TaskType[][] = [];
 let model: StageTasks;
 const showReward = vi.fn();
@@ -53,7 +53,7 @@ beforeEach(async () => {
   showReward.mockClear();
 });
 
-it('gives the tasks of a list in the order of its table', () => {
+it('returns the tasks of a list in the order of its table', () => {
   const ids = (type: TaskType) => model.getTlCmdTaskVOByType(type).map(({ taskRefId }) => taskRefId);
   expect([ids(TaskType.STAGE), ids(TaskType.Gem), ids(TaskType.DAILY)]).toEqual([
     [503, 501, 502],
@@ -62,7 +62,7 @@ it('gives the tasks of a list in the order of its table', () => {
   ]);
 });
 
-it('tells the lists of those tasks that it knew before, and keeps what the server leaves out', () => {
+it('reports the lists of known tasks that have changed, and keeps tasks that the server omits', () => {
   model.updateCmdTaskVOCache([task(501, Achieved), task(9999)]);
   model.updateCmdTaskVOCache(undefined);
   expect(updates).toEqual([[TaskType.STAGE]]);
@@ -70,7 +70,7 @@ it('tells the lists of those tasks that it knew before, and keeps what the serve
 });
 
 describe('a reward', () => {
-  it('finishes its task in place before anybody hears of it', async () => {
+  it('updates its task before the listeners are called', async () => {
     const known = model.getCmdTaskVOByRefId(501)!;
     answer({ reward: { tlCmdGoods: [{ refId: Currency.gold, number: 5 }] } });
     await model.requestCmdTaskTakeReward(501);
@@ -78,7 +78,7 @@ describe('a reward', () => {
     expect(showReward).toHaveBeenCalledOnce();
   });
 
-  it('is asked for once, however quickly the player taps', async () => {
+  it('is requested once after a double tap', async () => {
     const send = vi.spyOn(DI.Net, 'send').mockClear().mockResolvedValue({ reward: null });
     await Promise.all([501, 501, 502].map(id => model.requestCmdTaskTakeReward(id)));
     expect(send).toHaveBeenCalledTimes(2);
@@ -86,7 +86,7 @@ describe('a reward', () => {
     expect(send).toHaveBeenCalledTimes(3);
   });
 
-  it('changes nothing when the server refuses it, or when all of a list are taken', async () => {
+  it('changes nothing if the server refuses it, or for all rewards of a list at once', async () => {
     answer(undefined);
     expect(await model.requestCmdTaskTakeReward(501)).toBeUndefined();
     answer({ reward: null });
@@ -96,7 +96,7 @@ describe('a reward', () => {
   });
 });
 
-it('keeps what was bought apart for each list, and only for this player', async () => {
+it('stores purchases separately for each list, and clears them at the end of the session', async () => {
   const info = { buyInfo: [{ refId: 77 }] };
   answer({ task: [], info });
   await model.requestCmdTaskList([TaskType.Gem]);
@@ -110,7 +110,7 @@ it.each([
   ['all of it as soon as it is achieved', task(503, Achieved, 10_010_107), [10, 10]],
   ['other things as they are', task(501, Accepted, 2), [2, 3]],
   ['nothing of tasks that no table has', task(9999), undefined],
-])('a player reads %s', (_what, shown, expected) => {
+])('shows %s', (_what, shown, expected) => {
   const data = model.getCmdTaskVOProgressData(shown);
   expect(data && [data.progress, data.progressTarget]).toEqual(expected);
 });

@@ -21,14 +21,14 @@ import { sendOnce } from '#app/net/send-once';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
-    /** The lists of which tasks have changed that were known before. */
+    /** Lists in which known tasks have changed. */
     [DIEventType.TASK_LIST_UPDATE]: [changed: ReadonlyMap<TaskType, true>];
     [DIEventType.TASK_HAS_PAYIINFO_RETURN]: [];
     [DIEventType.MOJIN_TASKTAKE_REWARDRSP]: [];
   }
 }
 
-/** The lists that have a table, `taskRef_` and their number, in the order in which a task is looked for. */
+/** Lists with a table `taskRef_…`, in the order in which a task is searched. */
 const listedTypes = [
   TaskType.STAGE,
   TaskType.HEROSTAR,
@@ -52,11 +52,11 @@ const listedTypes = [
 
 const tableOf = (type: (typeof listedTypes)[number]) => DI.Ref[`RefMgrtaskRef_${type}`];
 
-/** Stages of a chapter are numbered by the last digits of their ids. */
+/** Returns the number of a stage in its chapter: the last two digits of its id. */
 const stageNumber = (stageRefId: number): number => stageRefId % 100;
 
 /**
- * The tasks of the campaign and of all features that reward steps on a way: towers, passes, the grassland. Ask for the
+ * Tasks of the campaign and of all features that reward progress, such as towers, passes and the grassland. Request the
  * lists that a screen needs, then read them:
  *
  * ```ts
@@ -65,12 +65,12 @@ const stageNumber = (stageRefId: number): number => stageRefId % 100;
  * for (const task of ModelStage.getTlCmdTaskVOByType(TaskType.Tower)) …
  * ```
  *
- * The tasks are the model's own: one whose reward is taken changes in place.
+ * The returned tasks belong to the model: claiming a reward changes them in place.
  */
 export class StageTasks extends ModelBehavior {
   override readonly tables = listedTypes.map(type => `taskRef_${type}` as const);
 
-  /** What the player has bought of each list that has a pass. */
+  /** The player's purchases for each list with a pass. */
   readonly payInfo = new Map<TaskType, CmdRechargeTypeInfo>();
 
   readonly #tasks = new Map<number, CmdTaskVO>();
@@ -83,9 +83,9 @@ export class StageTasks extends ModelBehavior {
     this.payInfo.clear();
   }
 
-  // ---- What is known
+  // ---- Known tasks
 
-  /** The tasks of a list in the order of its table. */
+  /** Returns the tasks of a list in the order of its table. */
   getTlCmdTaskVOByType(type: TaskType): CmdTaskVO[] {
     const listed = listedTypes.find(known => known === type);
     const rows = listed ? tableOf(listed).getRefAll() : [];
@@ -97,9 +97,9 @@ export class StageTasks extends ModelBehavior {
   }
 
   /**
-   * How far a task is, as a player reads it.
+   * Returns the progress of a task as players see it.
    *
-   * @param kind - 0 for a task of the stages, anything else for one of the heroes' stars
+   * @param kind - 0 for tasks of the campaign, others for tasks on heroes' stars
    */
   getCmdTaskVOProgressData(
     { taskRefId, status, progress }: CmdTaskVO,
@@ -114,12 +114,12 @@ export class StageTasks extends ModelBehavior {
     return { progress: isAchieved ? progressTarget : shown(progress), progressTarget };
   }
 
-  /** Whether the player has bought the pass that a list belongs to. */
+  /** Whether the player has bought the pass of a list. */
   hasPass(type: TaskType): boolean {
     return !!this.payInfo.get(type)?.buyInfo.length;
   }
 
-  /** Whether a reward that a pass unlocks waits for the player. */
+  /** Whether a reward of a pass can be claimed. */
   hasPassReward(type: TaskType): boolean {
     const isAchieved = ({ status }: CmdTaskVO) => status === TaskState.Achieved;
     return this.hasPass(type) && this.getTlCmdTaskVOByType(type).some(isAchieved);
@@ -133,7 +133,7 @@ export class StageTasks extends ModelBehavior {
     return this.#receivedActiveReward;
   }
 
-  // ---- What is asked of the server. Nothing comes back when it refuses.
+  // ---- Requests. They resolve to `undefined` if the server refuses.
 
   async requestCmdTaskList(types: readonly TaskType[]): Promise<CmdTaskListRspMsg | undefined> {
     const answer = await DI.Net.send(new RequestTaskList({ type: [...types] }));
@@ -155,10 +155,10 @@ export class StageTasks extends ModelBehavior {
   }
 
   /**
-   * Takes the reward of a task.
+   * Claims the reward of a task.
    *
-   * @param taskRefId - 0 takes all that can be taken of the list `taskType`: ask for the list anew after it
-   * @param show - whether the player sees what he has got
+   * @param taskRefId - 0 claims all rewards of the list `taskType`. Request the list again afterwards
+   * @param show - whether to show the rewards
    */
   requestCmdTaskTakeReward(
     taskRefId: number,
@@ -168,7 +168,7 @@ export class StageTasks extends ModelBehavior {
     return this.#takeReward(new RequestTaskTakeReward({ taskRefId, taskType }), taskRefId, show);
   }
 
-  /** The same for what the list's pass adds. */
+  /** Claims the additional reward that the list's pass unlocks. */
   requestCmdTaskTakeHighReward(
     taskRefId: number,
     show = true,
@@ -201,7 +201,7 @@ export class StageTasks extends ModelBehavior {
     return answer;
   }
 
-  /** Takes in tasks as the server has them now. Those that it does not mention stay as they are. */
+  /** Stores tasks from the server. Others stay as they are. */
   updateCmdTaskVOCache(tasks: readonly CmdTaskVO[] | undefined): void {
     if (!tasks) return;
     const changed = new Map<TaskType, true>();
@@ -214,7 +214,7 @@ export class StageTasks extends ModelBehavior {
   }
 }
 
-/** The list that a task stands in. */
+/** Returns the list of a task. */
 function typeOf(taskRefId: number): TaskType | undefined {
   return listedTypes.find(type => tableOf(type).getRef('taskRefId', taskRefId));
 }

@@ -3,7 +3,7 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { StageVictory, StageVictoryProxy } from '#app/game/battle/results/stage-victory';
 
-/** A victory in the underground palace. */
+/** Result screen for a victory in the underground palace. */
 export class BattleDgWin extends StageVictoryProxy {
   override getUIClass = () => LayerBattleDgWin;
 }

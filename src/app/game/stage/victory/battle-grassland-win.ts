@@ -3,7 +3,7 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { StageVictory, StageVictoryProxy } from '#app/game/battle/results/stage-victory';
 
-/** A victory on the grassland. */
+/** Result screen for a victory in the grassland. */
 export class BattleGrasslandWin extends StageVictoryProxy {
   override getUIClass = () => LayerBattleGrasslandWin;
 }
@@ -19,7 +19,7 @@ class LayerBattleGrasslandWin extends StageVictory<BattleGrasslandWin> {
     DI.ModelMgr.ModelStage.sendStageGrasslandAutoMark(on);
   }
 
-  /** The server knows which stage comes next. */
+  /** Requests the next stage first: only the server knows it. */
   protected override async fightNext(): Promise<void> {
     const { ModelStage } = DI.ModelMgr;
     await ModelStage.requestGrasslandInfo();

@@ -12,7 +12,7 @@ import { endsChapter, numbersOf } from '../chapters';
 import type { ChainedStage } from '../progress/stage-chain';
 import { showRise } from './level-rise';
 
-/** A victory in the campaign. */
+/** Result screen for a victory in the campaign. */
 export class BattleStageWin extends StageVictoryProxy {
   override getUIClass = () => LayerBattleStageWin;
 }
@@ -40,14 +40,14 @@ class LayerBattleStageWin extends StageVictory<BattleStageWin> {
     DI.ModelMgr.ModelStage.sendStageAutoMark(on);
   }
 
-  /** The guide tells the player what to do: nothing happens by itself meanwhile. */
+  /** No countdown while the guide is running: it tells the player what to do. */
   protected override startCountdown(): void {
     const isGuided = DI.CtrlMgr.CtrlGuide.isGuideRunning();
     this.com.tm('text_timeTips').visible = !isGuided;
     if (!isGuided) super.startCountdown();
   }
 
-  /** The bar runs from where it stood before the battle. */
+  /** Animates the experience bar from its value before the battle. */
   protected override showPlayer(battle: BattleEnterParam): void {
     const player = DI.CacheMgr.getCmdPlayer();
     const gained = rewardOf(battle.report).find(({ refId }) => refId === Currency.lordExperience)?.number;

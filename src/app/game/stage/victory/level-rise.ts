@@ -10,7 +10,7 @@ interface Standing {
 /** Seconds in which the bar fills once. */
 const fillTime = 0.4;
 
-/** Lets the experience bar of a result run from one standing to the next, over all levels between them. */
+/** Animates the experience bar of a result screen across all gained levels. */
 export function showRise(com: Component, from: Standing, to: Standing): void {
   const max = experienceOf(from.level);
   const isLast = from.level >= to.level;

@@ -15,7 +15,7 @@ let model: ModelStage;
 
 const stageAt = (index: number): number => model.getStageMainRefIdWithIndex(index)!;
 
-/** A battle of the campaign that has brought the player, or another one, some experience. */
+/** Creates a won battle of the campaign with some experience as reward. */
 function battleAt(
   stageRefId: number,
   more: Partial<BattleEnterParam> = {},
@@ -45,7 +45,7 @@ beforeEach(() => {
   model.isAutoBattleNext = false;
 });
 
-it('a victory shows what it has brought the player himself, and closes after five seconds', async () => {
+it("a victory shows the player's own rewards, and closes after five seconds", async () => {
   const com = await openWin(battleAt(stageAt(0)));
   expect(com.tm('list_reward', List).numItems).toBe(1);
   await playOn(4800);
@@ -59,7 +59,7 @@ it('a victory shows what it has brought the player himself, and closes after fiv
   expect(isOpen()).toBe(false);
 });
 
-it('leads on to the next stage once, by hand or by itself', async () => {
+it('starts the next stage once, by a tap or automatically', async () => {
   const com = await openWin(battleAt(stageAt(2)));
   await Promise.all([tap(com.tm('btn_next')), tap(com.tm('btn_next'))]);
   await playOn(100);
@@ -83,7 +83,7 @@ it('stops at the last stage', async () => {
   expect([mark.mock.calls, vi.mocked(model.startChallenge).mock.calls]).toEqual([[[false]], []]);
 });
 
-it('the end of a chapter has a ribbon of its own', async () => {
+it('the end of a chapter has its own title', async () => {
   const titles: string[] = [];
   for (const index of [8, 9, 19]) {
     const com = await openWin(battleAt(stageAt(index)));
@@ -93,7 +93,7 @@ it('the end of a chapter has a ribbon of its own', async () => {
   expect(titles).toEqual(['战斗胜利', '第一章平定', '第二章平定']);
 });
 
-it('fills the bar once for each level that the player has risen', async () => {
+it('fills the bar once for each gained level', async () => {
   game.change(({ role }) => Object.assign(role, { level: 7, levelExp: 50 }));
   const com = await openWin(battleAt(stageAt(0), { lv: 5, exp: 10 }));
   const levels = new Set<string>();
@@ -106,7 +106,7 @@ it('fills the bar once for each level that the player has risen', async () => {
   await tap(com.tm('btn_confirm'));
 });
 
-it('leads on over the grassland however long the server takes to say where', async () => {
+it('continues in the grassland even if the server answers late', async () => {
   const start = vi.spyOn(model, 'startChallengeGrassLand').mockResolvedValue();
   let answer = (): void => {};
   vi.spyOn(model, 'requestGrasslandInfo').mockReturnValueOnce(new Promise(resolve => (answer = resolve)));

@@ -5,21 +5,21 @@ import type { Int64 } from '#framework/proto/int64';
 import { isInPort, knownVoyages, type Voyage, whatIsShort } from './voyage-state';
 import { quickKey } from './voyages';
 
-/** So many milliseconds lie between two voyages that begin by themselves. */
+/** Milliseconds between two automatically started voyages. */
 const interval = 500;
 const noCrew = '没有满足条件的武将，无法接取';
 
 /**
- * The player's wish to have crews chosen for him. With it voyages of the qualities that he has ticked begin by
- * themselves, one after the other, also when he has left the harbour meanwhile.
+ * Automatic voyages: chooses the heroes for the player, and starts voyages of the selected qualities one after another,
+ * even after the screen was closed.
  */
 export class AutoAccept {
   isQuick = false;
   isRunning = false;
-  /** The voyages of which the player knows that they can't begin. */
+  /** Ids of voyages for which the player has seen why they can't start. */
   private explained = new Set<Int64>();
 
-  /** @param tell - shows the player what has happened, if he is still there */
+  /** @param tell - shows a message if the screen is still open */
   constructor(private readonly tell: (text: string) => void) {}
 
   recall(): void {
@@ -34,7 +34,7 @@ export class AutoAccept {
     EngineMain.saveLocalStorage(quickKey, isQuick);
   }
 
-  /** Every voyage that begins changes the board. The run that goes on takes that in before it goes to the next one. */
+  /** Starts all selected voyages. Each one changes the list, so it is read again after every start. */
   async run(): Promise<void> {
     if (this.isRunning) return;
     this.isRunning = true;
@@ -52,7 +52,7 @@ export class AutoAccept {
     this.tellWhatIsMissing();
   }
 
-  /** Sends the crew that spends the least. */
+  /** Sends the heroes with the fewest stars that are sufficient. */
   async send({ ref, cmdVoyageVO }: Voyage, success: string): Promise<void> {
     const { ModelStage } = DI.ModelMgr;
     const crew = ModelStage.getVoyageTaskQuickTlMonsterData(ref);
@@ -64,7 +64,7 @@ export class AutoAccept {
     if (await ModelStage.requestCmdVoyageAccepted(cmdVoyageVO.id, ids)) this.tell(success);
   }
 
-  /** Says once why ships stay in port that the player would send. */
+  /** Shows once why selected voyages can't start. */
   private tellWhatIsMissing(): void {
     const left = this.chosenVoyages();
     const reasons = left.filter(({ cmdVoyageVO }) => !this.explained.has(cmdVoyageVO.id)).map(whyNot);
@@ -79,7 +79,7 @@ export class AutoAccept {
   }
 }
 
-/** Why a voyage can't begin by itself, if it can't. */
+/** Returns the reason why a voyage can't start automatically, if there is one. */
 function whyNot({ ref }: Voyage): string | undefined {
   const hasCrew = !!DI.ModelMgr.ModelStage.getVoyageTaskQuickTlMonsterData(ref);
   return whatIsShort(ref) ?? (hasCrew ? undefined : noCrew);

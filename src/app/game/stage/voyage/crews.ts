@@ -6,32 +6,32 @@ import type { RefRow } from '#app/ref/ref-rows';
 
 type VoyageRow = RefRow<'voyageTaskRef'>;
 
-/** A hero of the player who may sail. */
+/** A hero who may be sent on a voyage. */
 export interface Sailor {
   readonly ref: RefRow<'monsterRef'>;
   readonly cmdMonsterVO: CmdMonsterVO;
-  /** He is away already. */
+  /** Whether he is already on a voyage. */
   readonly inTask: boolean;
 }
 
 type Order = (left: Sailor, right: Sailor) => number;
 
-/** Who can be sent on a voyage. */
+/** Selects heroes for voyages. */
 export class Crews extends ModelBehavior {
-  /** The camps of which somebody must be aboard. What is no number can't be met. */
+  /** Returns the camps that must be represented. An invalid entry becomes `NaN`, which no hero fulfils. */
   getVoyageTaskTlConditionCamp({ monsterCamp }: VoyageRow): number[] {
     const camps = monsterCamp.split(',').map(camp => Number.parseInt(camp, 10));
     return [...new Set(camps)].sort((a, b) => a - b);
   }
 
-  /** Camp by camp, the best heroes first. */
+  /** Comparator: by camp, then the best heroes first. */
   readonly sortMonsterData: Order = (left, right) => {
     const [a, b] = [left.cmdMonsterVO, right.cmdMonsterVO];
     const power = a.configInfo && b.configInfo ? b.configInfo.monsterPower - a.configInfo.monsterPower : 0;
     return left.ref.camp - right.ref.camp || b.star - a.star || power || right.ref.refId - left.ref.refId;
   };
 
-  /** The player's heroes of a camp: those who are here, and those who are away. */
+  /** Returns the player's heroes of a camp, separated into available ones and those on voyages. */
   getTlMonsterDataAllSplitInVoyageTask(
     camp = Camp.all,
     order: Order = this.sortMonsterData,
@@ -51,8 +51,8 @@ export class Crews extends ModelBehavior {
   }
 
   /**
-   * The crew that spends the least: heroes with as few stars as will do, one of each camp that must be aboard, and
-   * among them, if he can be, the one with the star that it takes. Nothing when nobody can make up a crew.
+   * Returns the cheapest heroes for a voyage: one for each required camp, with as few stars as possible. One of them
+   * has the required number of stars. Returns `undefined` if there aren't enough heroes.
    */
   getVoyageTaskQuickTlMonsterData(voyage: VoyageRow, order?: Order): Sailor[] | undefined {
     const { monsterStar, monsterGrid } = voyage;
@@ -71,7 +71,7 @@ export class Crews extends ModelBehavior {
     return isStaffed ? [leader, ...others.flat()] : undefined;
   }
 
-  /** What some heroes have of that which a voyage asks for. Camp 0 is met with any of the others. */
+  /** Returns which requirements of a voyage some heroes fulfil. Camp 0 is fulfilled by any of the others. */
   crewOf(voyage: VoyageRow, heroes: readonly CmdMonsterVO[]): { star: boolean; tmCamp: ReadonlySet<number> } {
     const aboard = heroes.map(({ monsterRefId }) => DI.ModelMgr.ModelHero.getCampById(monsterRefId));
     const met = this.getVoyageTaskTlConditionCamp(voyage).filter(camp => aboard.includes(camp));
@@ -82,7 +82,7 @@ export class Crews extends ModelBehavior {
   }
 }
 
-/** The first of those with the fewest stars, or nobody. */
+/** Returns the first hero with the fewest stars, in a list; an empty list if there are none. */
 function withFewestStars(sailors: readonly Sailor[]): Sailor[] {
   const fewest = Math.min(...sailors.map(({ cmdMonsterVO }) => cmdMonsterVO.star));
   return sailors.filter(({ cmdMonsterVO }) => cmdMonsterVO.star === fewest).slice(0, 1);

@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import { eActivityCopyPrice } from '#app/enum/shop';
 import type { Goods } from '#app/ref/row-shapes';
 
-/** What a refresh of the voyages costs, and whether the next one is free. */
+/** Returns the price of refreshing the voyages, and whether the next refresh is free. */
 export async function getRefreshBtnState(): Promise<{ isFree: boolean; price: Goods | undefined }> {
   const { ModelPlayer, ModelStage } = DI.ModelMgr;
   const answer = await ModelPlayer.CmdPlayerSystemEffectInfoReqMsgByKey('voyageTaskFreeCount');
@@ -10,7 +10,7 @@ export async function getRefreshBtnState(): Promise<{ isFree: boolean; price: Go
   return { isFree: ModelStage.getVoyageRefreshCount() < free, price: refreshPrice() };
 }
 
-/** The item that is made for it or, while the player has too few, something else. */
+/** Returns a refresh token as price or, if the player has none, another currency. */
 function refreshPrice(): Goods | undefined {
   const price = tokenPrice();
   const isAffordable = price && DI.ModelMgr.ModelBag.checkGoodsEnough([price]);

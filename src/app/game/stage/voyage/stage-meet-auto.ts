@@ -7,14 +7,12 @@ import { List } from '#platform/ui/list';
 import { Toggle } from '#platform/ui/toggle';
 import { autoQualities } from './voyages';
 
-/** Which voyages begin by themselves. */
+/** Screen for selecting the qualities of automatic voyages. */
 export class StageMeetAuto extends GameLayerProxy {
   override getUIClass = () => LayerStageMeetAuto;
   override getUrl = () => 'ui://征战/组件_征战_自动领取列表';
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
-
-/** What scouts are paid with. */
 
 class LayerStageMeetAuto extends GameLayer<StageMeetAuto> {
   override readonly tables = ['voyageTaskRef', 'proudGiftTaskRef'] as const;

@@ -18,7 +18,7 @@ interface Params {
   cmdVoyageVO: CmdVoyageVO;
 }
 
-/** Lets the player choose who sails on a voyage. */
+/** Panel for choosing the heroes for a voyage. */
 export class StageMeetingInfo extends GamePanelProxy<Params> {
   override getUIClass = () => PanelStageMeetingInfo;
   override getUrl = () => 'ui://征战/组件_征战_奇遇任务详情';
@@ -35,7 +35,7 @@ const campNames: Readonly<Record<number, string | undefined>> = {
 };
 const nameOf = (camp: number): string => campNames[camp] ?? '全';
 
-/** Stands above the camps in what a voyage asks for. */
+/** Entry for the required stars, above the camps. */
 const star = 'star';
 
 const component = 'ui://征战/组件_征战_奇遇任务详情';
@@ -45,7 +45,7 @@ class PanelStageMeetingInfo extends GamePanel<StageMeetingInfo> {
 
   private voyage!: CmdVoyageVO;
   private row: RefRow<'voyageTaskRef'> | undefined;
-  /** Who has been chosen, in the order of it. */
+  /** Selected heroes by unique id, in the order of selection. */
   private readonly selected = new Map<Int64, CmdMonsterVO>();
   private selectCamp = Camp.all;
 
@@ -87,7 +87,7 @@ class PanelStageMeetingInfo extends GamePanel<StageMeetingInfo> {
     this.filter.update(camps);
   }
 
-  /** What the voyage costs: how much of it the player has, and how much it takes. */
+  /** Shows the player's amount of intelligence and the cost of the voyage. */
   private updateConsume(): void {
     const [price] = this.row?.cost ?? [];
     if (!price) return;
@@ -97,7 +97,7 @@ class PanelStageMeetingInfo extends GamePanel<StageMeetingInfo> {
     this.com.tm('text_diamond').text = `${ModelBag.getBagItemNum(price.refId)}/${needed}`;
   }
 
-  // ---- Who can be chosen
+  // ---- Available heroes
 
   private updateViewHeroSelectList(): void {
     const { tlMonsterData, tlMonsterDataInTask } =
@@ -135,7 +135,7 @@ class PanelStageMeetingInfo extends GamePanel<StageMeetingInfo> {
     this.updateViewHeroSelectList();
   }
 
-  // ---- Who has been chosen
+  // ---- Selected heroes
 
   private showSelection(): void {
     this.candidates.refreshVirtualList();

@@ -31,9 +31,9 @@ import {
 } from './voyage-state';
 import { cheapVoyages } from './voyages';
 
-/** The harbour: voyages on which heroes can be sent, and what they come back with. */
+/** Screen with the voyages on which heroes can be sent. */
 export class StageMeeting extends GameLayerProxy {
-  /** Goes on while the harbour is closed. */
+  /** Continues while the screen is closed. */
   readonly autoAccept = new AutoAccept(text => {
     if (this.isLoad) DI.showTipFW(text);
   });
@@ -43,7 +43,7 @@ export class StageMeeting extends GameLayerProxy {
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
-/** Milliseconds after midnight until the server has turned to the next event, too. */
+/** Milliseconds after midnight before the server has also switched to the next event. */
 const eventDelay = 1500;
 
 class LayerStageMeeting extends GameLayer<StageMeeting> {
@@ -130,7 +130,7 @@ class LayerStageMeeting extends GameLayer<StageMeeting> {
     row.tm('btn_get').setClick(() => this.onClickGet(voyage));
   }
 
-  // ---- Sending heroes, and taking what they bring
+  // ---- Starting voyages and claiming rewards
 
   private onClickGet(voyage: Voyage): void {
     const { autoAccept } = this.proxy;
@@ -140,7 +140,10 @@ class LayerStageMeeting extends GameLayer<StageMeeting> {
     else this.proxy.addPanel(StageMeetingInfo, { cmdVoyageVO });
   }
 
-  /** Rows move as voyages end, so nobody pays before he was asked. */
+  /**
+   * Claims a reward. Asks first if the voyage is still running and would be paid for: its row may just have moved below
+   * the finger.
+   */
   private bringHome(voyage: Voyage): void {
     const take = () => this.takeReward([voyage.cmdVoyageVO.id]);
     const price = isHome(voyage) ? undefined : getPayCompleteCost(secondsLeft(voyage))?.[0];
@@ -172,7 +175,7 @@ class LayerStageMeeting extends GameLayer<StageMeeting> {
     });
   }
 
-  // ---- Other voyages
+  // ---- Refreshing
 
   private async updateRefreshCost(): Promise<void> {
     const { ModelBag } = DI.ModelMgr;
@@ -214,7 +217,7 @@ class LayerStageMeeting extends GameLayer<StageMeeting> {
     else DI.showTip(StringUtil.format(FW.G_W('{0}不足，无法刷新任务'), DI.Ref.getItemNameById(price.refId)));
   }
 
-  // ---- Crews that are chosen for the player
+  // ---- Automatic voyages
 
   private setQuick(isQuick: boolean): void {
     this.proxy.autoAccept.setQuick(isQuick);
@@ -226,7 +229,7 @@ class LayerStageMeeting extends GameLayer<StageMeeting> {
     for (const name of ['btn_select', 'auto.tg']) this.com.tm(name, Toggle).selected = isQuick;
   }
 
-  // ---- The event that makes voyages cheaper, and privileges
+  // ---- Discount event and privileges
 
   private openSkyActivityCall({ proudGiftTaskType }: { proudGiftTaskType: number }): void {
     DI.ModelMgr.ModelStage.isOpenSkyActivity = proudGiftTaskType === cheapVoyages;

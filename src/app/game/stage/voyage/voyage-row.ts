@@ -10,7 +10,7 @@ import { List } from '#platform/ui/list';
 import { ProgressBar } from '#platform/ui/progress-bar';
 import { getPayCompleteCost, isHome, isInPort, secondsLeft, type Voyage } from './voyage-state';
 
-/** Shows a voyage as it is now. */
+/** Fills the row of a voyage. */
 export function showVoyage(row: Component, voyage: Voyage): void {
   const { ref } = voyage;
   const { ModelBag, ModelStage } = DI.ModelMgr;

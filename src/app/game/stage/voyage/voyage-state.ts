@@ -9,13 +9,12 @@ import { StringUtil } from '#framework/string-util';
 
 type VoyageRow = RefRow<'voyageTaskRef'>;
 
-/** A voyage with its row. */
 export interface Voyage {
   readonly ref: VoyageRow;
   readonly cmdVoyageVO: CmdVoyageVO;
 }
 
-/** The voyages of the player that have a row. */
+/** Returns the player's voyages that have a row. */
 export function knownVoyages(): Voyage[] {
   return DI.ModelMgr.ModelStage.getTlCmdVoyageVO().flatMap(cmdVoyageVO => {
     const ref = rowOf(cmdVoyageVO);
@@ -29,26 +28,29 @@ function rowOf({ refId }: CmdVoyageVO): VoyageRow | undefined {
   return row;
 }
 
-/** No heroes have sailed yet. */
+/** Whether the voyage hasn't started yet. */
 export function isInPort({ cmdVoyageVO }: Voyage): boolean {
   return cmdVoyageVO.state === TaskState.UnAccepted;
 }
 
-/** The heroes are back with what they have found. */
+/** Whether the voyage is complete and its reward can be claimed. */
 export function isHome({ ref, cmdVoyageVO: { state, startTime } }: Voyage): boolean {
   return (
     state === TaskState.Achieved || (state === TaskState.Accepted && TimeUtil.nowSec() - startTime > ref.time)
   );
 }
 
-/** How long the heroes still need. */
+/** Returns the remaining seconds of a voyage. */
 export function secondsLeft(voyage: Voyage): number {
   const { ref, cmdVoyageVO } = voyage;
   const left = cmdVoyageVO.startTime + ref.time - TimeUtil.nowSec();
   return isHome(voyage) ? 0 : Math.min(Math.max(left, 0), ref.time);
 }
 
-/** What the player sees: those who are home, those in port, and those at sea; the most precious first. */
+/**
+ * Sorts voyages for the list: complete ones, those not started, running ones; within each group by quality. Omits those
+ * whose reward is claimed.
+ */
 export function voyagesInOrder(voyages: readonly Voyage[]): Voyage[] {
   const shown = voyages
     .filter(({ cmdVoyageVO }) => cmdVoyageVO.state !== TaskState.Finished)
@@ -57,7 +59,7 @@ export function voyagesInOrder(voyages: readonly Voyage[]): Voyage[] {
   return [0, 1, 2].flatMap(group => shown.filter(voyage => groupOf(voyage) === group));
 }
 
-/** What it costs that heroes who still need so many seconds are back at once. Nothing when that is not for sale. */
+/** Returns the price for completing a voyage with this many seconds left; `undefined` if that isn't possible. */
 export function getPayCompleteCost(seconds: number): readonly Goods[] | undefined {
   const left = Math.floor(seconds);
   return DI.Ref.RefMgrvoyageTaskPayCompleteRef.getRefAll().find(({ remainTime }) => {
@@ -66,7 +68,7 @@ export function getPayCompleteCost(seconds: number): readonly Goods[] | undefine
   })?.cost;
 }
 
-/** Says what the player has too little of for a voyage, if he has. */
+/** Returns a message if the player can't afford a voyage. */
 export function whatIsShort({ cost: [price] }: VoyageRow): string | undefined {
   const { ModelBag, ModelStage } = DI.ModelMgr;
   if (!price || ModelBag.getBagItemNum(price.refId) >= ModelStage.taskMeetLostNum(price.number)) {

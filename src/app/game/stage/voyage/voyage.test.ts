@@ -26,7 +26,7 @@ beforeAll(async () => {
   await DI.Ref.preload('voyageTaskRef', 'monsterRef');
 });
 
-describe('a crew that is chosen for the player', () => {
+describe('automatically chosen heroes', () => {
   type Hero = [id: number, camp: number, star: number, power?: number];
   const crewFor = (voyage: Partial<RefRow<'voyageTaskRef'>>, heroes: Hero[], away: number[] = []) => {
     const { ModelHero, ModelStage } = DI.ModelMgr;
@@ -108,7 +108,7 @@ describe('a crew that is chosen for the player', () => {
     expect(crewFor(voyage, heroes)).toEqual(crew);
   });
 
-  it('leaves out those who are away', () => {
+  it('exclude heroes on voyages', () => {
     const heroes: Hero[] = [
       [1, 1, 5, 9],
       [2, 1, 5, 7],
@@ -117,11 +117,11 @@ describe('a crew that is chosen for the player', () => {
   });
 });
 
-describe('the harbour', () => {
+describe('the voyages', () => {
   let com: Component;
   let list: List;
 
-  /** Puts these ships into port, each asking only for somebody of 蜀, and opens the harbour. */
+  /** Replaces the player's voyages by these, which all require only a hero of 蜀, and opens the screen. */
   async function openHarbour(...refIds: number[]): Promise<void> {
     game.change(player => {
       player.role.level = 30;
@@ -154,7 +154,7 @@ describe('the harbour', () => {
     EngineMain.saveLocalStorage('stageMeetingSelectQuick', 'false');
   });
 
-  it('sends a crew that the player has chosen, and asks before it is paid to come back at once', async () => {
+  it('sends the chosen heroes, and asks before paying to complete the voyage', async () => {
     await openHarbour(102, 204);
     const money = game.player.count(diamonds);
     expect(titles()).toEqual(['会稽采铜', '江口采菱']);
@@ -179,7 +179,7 @@ describe('the harbour', () => {
     expect(titles()).toEqual(['会稽采铜']);
   });
 
-  it('moves those who are home to the top, and gives all that they bring at once', async () => {
+  it('moves complete voyages to the top, and claims all rewards at once', async () => {
     await openHarbour(601, 102);
     await tap(com.tm('btn_select'));
     await tap(keyOf(rows()[1]));
@@ -194,7 +194,7 @@ describe('the harbour', () => {
     expect(won[0].number).toBe(2 * promised[0].number);
   });
 
-  it('calls who will soon find more intelligence than he can hold, while he can send a ship', async () => {
+  it('lights the badge shortly before intelligence reaches its maximum, if a voyage can start', async () => {
     const isCalling = () => DI.ModelMgr.ModelRedDot.getIsActive([RedDotType.RDVoyage]);
     const waiting = async (refId: number, informationPoints: number) => {
       await openHarbour(refId);
@@ -211,7 +211,7 @@ describe('the harbour', () => {
     ]);
   });
 
-  it('asks before precious ships leave, and takes diamonds once no token is left', async () => {
+  it('asks before valuable voyages are replaced, and costs diamonds if there is no token', async () => {
     game.gain({ refId: token, number: 1 });
     await openHarbour(402);
     const refresh = com.tm('btn_refresh');
@@ -225,7 +225,7 @@ describe('the harbour', () => {
     expect([game.player.count(token), rows().length > 1]).toEqual([0, true]);
   });
 
-  it('takes nothing for a refresh while no ship lies in port', async () => {
+  it('refreshing costs nothing if all voyages are running', async () => {
     game.gain({ refId: token, number: 1 });
     await openHarbour(...Array(8).fill(101));
     game.change(player => {
@@ -239,7 +239,7 @@ describe('the harbour', () => {
     game.change(player => player.pay({ refId: token, number: 1 }));
   });
 
-  it('lets voyages of chosen qualities begin by themselves, each hero on one of them', async () => {
+  it('starts voyages of the selected qualities automatically, without using a hero twice', async () => {
     await openHarbour(402, 403, 301);
     game.change(({ records }) => {
       for (const hero of records.CmdMonsterVO.all()) hero.star = 6;
@@ -257,7 +257,7 @@ describe('the harbour', () => {
     expect([away.length > 0, new Set(away).size]).toEqual([true, away.length]);
   });
 
-  it('says once what the others lack', async () => {
+  it('shows once what the other voyages lack', async () => {
     await openHarbour(402, 403, 404);
     game.change(({ role, records }) => {
       role.informationPoints = 12;
@@ -285,7 +285,7 @@ describe('VIP level 4', () => {
     return screensSettled();
   };
 
-  it('lets voyages begin by themselves, once, as soon as the server agrees', async () => {
+  it('turns on automatic voyages once, as soon as the server confirms', async () => {
     const { ModelStage } = DI.ModelMgr;
     EngineMain.saveLocalStorage('lastVIP', '');
     const ask = vi.spyOn(ModelStage.voyages, 'sendCmdVoyageAutoAcceptReqMsg');

@@ -22,36 +22,36 @@ import type { Int64 } from '#framework/proto/int64';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
-    /** What the voyages that have changed are now, where the player has done something. */
+    /** Voyages have changed. `state` is their new state if the player caused the change. */
     [DIEventType.VOYAGE_INFO_UPDATE]: [state?: TaskState];
   }
 }
 
-// Kept on the device, whoever plays there.
+// Keys in local storage, shared by all players on the device.
 export const quickKey = 'stageMeetingSelectQuick';
 const vipKey = 'lastVIP';
-/** Stands in for a VIP level once voyages begin by themselves: no level is above it. */
+/** Stored instead of a VIP level after automatic voyages were turned on. Higher than any level. */
 const isSwitchedOn = '99999';
 
-/** The event that makes voyages cheaper, among those of the welfare centre. */
+/** Id of the event with a discount on voyages, among those of the welfare center. */
 export const cheapVoyages = 11;
 
 const { PURPLE, ORANGE, RED } = VoyageQualityType;
-/** Those that can begin by themselves. */
+/** Qualities that can start automatically. */
 export const autoQualities: readonly number[] = [PURPLE, ORANGE, RED];
 
-/** The voyages on which the player's heroes can be sent, and who is away. */
+/** The player's voyages, and the heroes who are on them. */
 export class Voyages extends ModelBehavior {
-  /** From this VIP level on voyages can begin by themselves. */
+  /** VIP level that unlocks automatic voyages. */
   readonly autoMeetTaskVIP = 4;
 
-  /** Whether an event makes them cheaper. */
+  /** Whether the discount event is running. */
   isOpenSkyActivity = false;
 
   #voyages: readonly CmdVoyageVO[] = [];
   #refreshCount = 0;
   #away: readonly Int64[] = [];
-  /** Heroes who are being sent, by the voyage: the server has not said yes yet. */
+  /** Heroes by voyage while the request to start it is pending. */
   readonly #leaving = new Map<Int64, readonly Int64[]>();
   #autoTypes: number[] = [];
   #isSwitchingOn = false;
@@ -69,13 +69,13 @@ export class Voyages extends ModelBehavior {
     this.#autoTypes = [];
   }
 
-  // ---- What is known
+  // ---- Known voyages
 
   getTlCmdVoyageVO(): readonly CmdVoyageVO[] {
     return this.#voyages;
   }
 
-  /** How often the player has refreshed them today. */
+  /** Returns the number of refreshes today. */
   getVoyageRefreshCount(): number {
     return this.#refreshCount;
   }
@@ -92,14 +92,14 @@ export class Voyages extends ModelBehavior {
     this.#voyages = this.#voyages.filter(({ id }) => !ids.includes(id));
   }
 
-  /** What a voyage costs while an event makes them cheaper. It is not rounded. */
+  /** Applies the discount of the event, if it is running. The result isn't rounded. */
   taskMeetLostNum(price: number): number {
     if (!this.isOpenSkyActivity) return price;
     const discount = DI.Ref.RefMgrproudGiftTaskRef.getRef('type', cheapVoyages)?.effect[0]?.number ?? 0;
     return price - (price * discount) / 1000;
   }
 
-  // ---- What is asked of the server. Nothing comes back when it refuses.
+  // ---- Requests. They resolve to `undefined` if the server refuses.
 
   async requestCmdVoyageInfo(): Promise<CmdVoyageInfoRspMsg | undefined> {
     const answer = await DI.Net.send(new RequestVoyageInfo());
@@ -115,7 +115,7 @@ export class Voyages extends ModelBehavior {
     return answer;
   }
 
-  /** Sends heroes on a voyage, unless others are being sent there already. */
+  /** Sends heroes on a voyage. Does nothing while another request for it is pending. */
   async requestCmdVoyageAccepted(
     id: Int64,
     monsterId: readonly Int64[],
@@ -131,7 +131,7 @@ export class Voyages extends ModelBehavior {
     return answer;
   }
 
-  /** Takes the rewards of voyages. One that is still on its way is paid for, so that it ends at once. */
+  /** Claims the rewards of voyages. Pays to complete those that are still running. */
   async requestCmdVoyageTakeReward(ids: readonly Int64[]): Promise<CmdVoyageTakeRewardRspMsg | undefined> {
     const answer = await DI.Net.send(new RequestVoyageTakeReward({ id: [...ids] }));
     if (!answer) return undefined;
@@ -148,9 +148,9 @@ export class Voyages extends ModelBehavior {
     DI.DIEvent.dispatchEvent(DIEventType.VOYAGE_INFO_UPDATE);
   }
 
-  // ---- Voyages that begin by themselves
+  // ---- Automatic voyages
 
-  /** The qualities of which the player wants that. */
+  /** Qualities that the player has selected. */
   get tlAutoTaskType(): readonly number[] {
     return this.#autoTypes.sort((a, b) => a - b);
   }
@@ -163,14 +163,14 @@ export class Voyages extends ModelBehavior {
     this.#autoTypes = this.#autoTypes.filter(other => other !== quality);
   }
 
-  /** Gives whether the server has taken them. */
+  /** Saves the qualities on the server. Returns whether that succeeded. */
   async sendCmdVoyageAutoAcceptReqMsg(qualityType: readonly number[]): Promise<boolean> {
     const answer = await DI.Net.send(new RequestVoyageAutoAccept({ qualityType: [...qualityType] }));
     if (answer) this.#autoTypes = answer.qualityType;
     return !!answer;
   }
 
-  /** Switches them on as soon as the player's VIP level allows it, once on each device. */
+  /** Turns on automatic voyages when the player reaches the required VIP level, once for each device. */
   async onCmdPlayerVOUpdate(): Promise<void> {
     const { vipLevel = 0 } = DI.CacheMgr.getCmdPlayer() ?? {};
     const known = EngineMain.readLocalStorage(vipKey);
