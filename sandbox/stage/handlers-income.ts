@@ -1,6 +1,6 @@
 import { Currency } from '#app/enum/goods';
 import { eActivityCopyPrice } from '#app/enum/shop';
-import { incomePrivileges, raisedIncome } from '#app/game/stage/income/income-privileges';
+import { incomePrivileges, incomeWithBonus } from '#app/game/stage/income/income-privileges';
 import { CmdRedPointType } from '#app/generated/enums';
 import type { Goods } from '#app/ref/row-shapes';
 import { day, secondsPerHour } from '#sandbox/core/durations';
@@ -120,7 +120,7 @@ function earningsOf(player: Player, seconds: number, begun = 0): Goods[] {
 
 function raised(player: Player, { refId, number }: Goods): Goods {
   const privilege = incomePrivileges[refId];
-  return { refId, number: raisedIncome(number, privilege ? systemEffect(player, privilege) : 0) };
+  return { refId, number: incomeWithBonus(number, privilege ? systemEffect(player, privilege) : 0) };
 }
 
 /** Gives the player the income. Intelligence above the maximum is lost. */

@@ -7,7 +7,7 @@ createServices();
 await import('#features/defendZombie/index');
 
 const prepare = () => {
-  DI.CtrlMgr.CtrlDefendZombie!.tally = '击退 1286 名尸兵';
+  DI.CtrlMgr.CtrlDefendZombie!.resultText = '击退 1286 名尸兵';
 };
 
 export default screenExample(DefendZombieResultWin, { prepare, typical: 1, fullest: 5 });

@@ -7,7 +7,7 @@ createServices();
 await import('#features/gunMaster/index');
 
 const prepare = () => {
-  DI.CtrlMgr.CtrlGunMaster!.tally = '击退 1286 名尸兵';
+  DI.CtrlMgr.CtrlGunMaster!.resultText = '击退 1286 名尸兵';
 };
 
 export default screenExample(GunMasterResultFail, { prepare, typical: undefined });

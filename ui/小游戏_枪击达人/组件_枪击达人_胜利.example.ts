@@ -10,7 +10,7 @@ await import('#features/gunMaster/index');
 
 const prepare = () => {
   new BattleDataGunMaster(new Component(), 1).destroy();
-  DI.CtrlMgr.CtrlGunMaster!.tally = '击退 1286 名尸兵';
+  DI.CtrlMgr.CtrlGunMaster!.resultText = '击退 1286 名尸兵';
 };
 
 export default screenExample(GunMasterResultWin, { prepare, typical: 1, fullest: 5 });

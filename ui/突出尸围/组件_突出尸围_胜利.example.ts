@@ -7,7 +7,7 @@ createServices();
 await import('#features/zombieGame/index');
 
 const prepare = () => {
-  DI.CtrlMgr.CtrlZombieGame!.tally = '击退 1286 名尸兵';
+  DI.CtrlMgr.CtrlZombieGame!.resultText = '击退 1286 名尸兵';
 };
 
 export default screenExample(ZombieGameResultWin, {

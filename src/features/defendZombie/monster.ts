@@ -1,5 +1,5 @@
 import { DI } from '#app/controller/di';
-import { flashBody, playBody } from '#app/game/small-game/bodies';
+import { flashOnHit, loopAnimation } from '#app/game/small-game/bodies';
 import { feedback } from '#app/game/small-game/feedback';
 import { FieldUnit } from '#app/game/small-game/field-unit';
 import { Steps } from '#app/game/small-game/geometry';
@@ -87,7 +87,7 @@ export class DefendZombieMonster extends FieldUnit {
       body.setPivot(0.5, 0.5, true);
       body.setPosition(0, 0);
       this.com.tm('pos', Component).addChild(body);
-      playBody(body);
+      loopAnimation(body);
     }
   }
 
@@ -143,7 +143,7 @@ export class DefendZombieMonster extends FieldUnit {
 
   playHitEffect(): void {
     this.com.tmt('t0').play();
-    if (this.body) flashBody(this.body);
+    if (this.body) flashOnHit(this.body);
     const { x, y } = this.pointAt('组件_受击特效');
     feedback.burst('spark', x, y, 2.5);
     feedback.sound('sound_fight_hit');
@@ -155,7 +155,7 @@ export class DefendZombieMonster extends FieldUnit {
     this._curHp -= damage;
     this.updateHp();
     if (this._curHp > 0) return;
-    this.battle.felled++;
+    this.battle.killCount++;
     if (this._rewardId) this.createDropObj();
     this.vanish();
     this.destroy();

@@ -1,4 +1,4 @@
-import { playBody } from '#app/game/small-game/bodies';
+import { loopAnimation } from '#app/game/small-game/bodies';
 import { feedback } from '#app/game/small-game/feedback';
 import { FieldUnit } from '#app/game/small-game/field-unit';
 import { Steps } from '#app/game/small-game/geometry';
@@ -71,7 +71,7 @@ export class DefendZombiePlayer extends FieldUnit {
     body.setPivot(0.5, 0.5, true);
     body.setPosition(0, 0);
     this.com.tm('pos', Component).addChild(body);
-    playBody(body);
+    loopAnimation(body);
     body.visible = isShown;
     return body;
   }

@@ -17,7 +17,7 @@ export function showRuinsAttempts(com: Component): void {
   const { challengeInfo } = DI.ModelMgr.ModelElementPlane;
   const attempts = challengeInfo && {
     left: challengeInfo.challengeLeftCount,
-    most: freeAttempts(),
+    max: freeAttempts(),
     buyable: challengeInfo.buyCount,
   };
   showAttempts(com, attempts, { buyable: 'lb_left_buy_count', key: 'btn_add_count' });

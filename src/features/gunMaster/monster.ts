@@ -1,4 +1,4 @@
-import { flashBody, playBody } from '#app/game/small-game/bodies';
+import { flashOnHit, loopAnimation } from '#app/game/small-game/bodies';
 import { feedback } from '#app/game/small-game/feedback';
 import { FieldUnit } from '#app/game/small-game/field-unit';
 import type { Component } from '#platform/ui/component';
@@ -34,7 +34,7 @@ export class GunMasterMonster extends FieldUnit {
     const depth = kind.speed ? 0 : 80 + 230 * Math.random();
     com.setPivot(0.5, 1, true);
     com.setPosition(margin + (field.width - 2 * margin) * Math.random(), far + depth);
-    playBody(com);
+    loopAnimation(com);
     this.fit();
   }
 
@@ -74,9 +74,9 @@ export class GunMasterMonster extends FieldUnit {
     const [x, y] = [com.x, com.y - (com.height * size) / 2];
     feedback.burst('hit', x, y, 0.3 + 0.6 * size);
     feedback.sound('sound_fight_hit');
-    flashBody(com);
+    flashOnHit(com);
     if (--this.hp > 0) return;
-    if (kind.speed) battle.felled++;
+    if (kind.speed) battle.killCount++;
     this.vanish();
     if (kind.does === 'reward') battle.givePower(x, y);
     if (kind.does === 'explode') this.explode(x, y, size);

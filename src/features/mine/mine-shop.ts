@@ -14,7 +14,7 @@ const parts = {
   currency: 'coin',
   amount: 'text_subMoney',
   buy: 'btn_oclick',
-  ware: {
+  itemParts: {
     item: 'com_icon',
     name: 'text_item',
     currency: 'coin',

@@ -5,4 +5,4 @@ export const allStars = 3;
 export const starsInChapter = 10 * allStars;
 
 export const attemptsLeft = (known: Attempts | null) =>
-  known ? { left: known.battleNumber, most: known.battleNumberMax, buyable: known.buyNumber } : undefined;
+  known ? { left: known.battleNumber, max: known.battleNumberMax, buyable: known.buyNumber } : undefined;

@@ -1,4 +1,4 @@
-import { playBody } from '#app/game/small-game/bodies';
+import { loopAnimation } from '#app/game/small-game/bodies';
 import { FW } from '#framework/fw';
 import type { Point } from '#platform/point';
 import type { Component } from '#platform/ui/component';
@@ -73,6 +73,6 @@ export class Crowd {
     );
     this.holder.addChild(body);
     this.bodies.push(body);
-    playBody(body);
+    loopAnimation(body);
   }
 }

@@ -1,5 +1,5 @@
 import { DI } from '#app/controller/di';
-import { flashBody } from '#app/game/small-game/bodies';
+import { flashOnHit } from '#app/game/small-game/bodies';
 import { feedback } from '#app/game/small-game/feedback';
 import type { LaneRecord } from '#app/ref/rows/zombie-game';
 import { Component } from '#platform/ui/component';
@@ -65,7 +65,7 @@ export class ZombieGameMonster extends ZombieGameObject {
     const y = this.foot - 50;
     feedback.burst(crit ? 'hit' : 'spark', x, y, crit ? 0.7 : 2.5);
     if (crit) feedback.number(String(Math.round(damage)), x, y - 40, 'critical');
-    for (const body of this.crowd.front()) flashBody(body);
+    for (const body of this.crowd.front()) flashOnHit(body);
     this.removeBodies(Math.ceil((this.crowd.size * Math.max(this.hp, 0)) / (this.record!.hp ?? 1)));
     if (this.hp <= 0) this.fall();
     else this.showLife();
@@ -107,7 +107,7 @@ export class ZombieGameMonster extends ZombieGameObject {
   /** Removes bodies until `left` remain. */
   private removeBodies(left: number): void {
     for (const { x, y } of this.crowd.shrinkTo(left)) {
-      this.battle.felled++;
+      this.battle.killCount++;
       feedback.burst('smoke', this.com.x + x, this.com.y + y, 0.8);
       feedback.sound('sound_fight_die');
     }

@@ -1,7 +1,7 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
-import { showWay } from '#app/game/system-task/show-way';
+import { showJump } from '#app/game/system-task/show-jump';
 import { closeIfOpen } from '#app/utils/close-if-open';
 import { factsOf, loadFacts } from '#app/widgets/goods/goods-facts';
 import { FW } from '#framework/fw';
@@ -74,7 +74,7 @@ class PanelItemFrom extends GameLayer<ItemFrom> {
     const { name = '' } = DI.Ref.RefMgrgetAwayRef.getRef('id', way) ?? {};
     row.tm('lb_name').text = FW.G_W(name);
     row.tm('img_way').icon = `图标_${name}`;
-    showWay(row, way, () => this.follow(way));
+    showJump(row, way, () => this.follow(way));
   }
 
   /** Closes other screens before it opens the source: closing them later could close the new screen, too. */

@@ -8,11 +8,11 @@ function clipOf(body: Component): Clip | undefined {
 }
 
 /** Loops the animation of a monster from its start. */
-export function playBody(body: Component): void {
+export function loopAnimation(body: Component): void {
   clipOf(body)?.play();
 }
 
 /** Flashes a monster when it is hit. */
-export function flashBody(body: Component): void {
+export function flashOnHit(body: Component): void {
   clipOf(body)?.flash();
 }

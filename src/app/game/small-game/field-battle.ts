@@ -16,7 +16,7 @@ export abstract class FieldBattle {
   /** Called once, when the stage is won or lost. */
   onEnd: ((won: boolean) => void) | undefined;
   /** Number of killed enemies. */
-  felled = 0;
+  killCount = 0;
 
   constructor(readonly stage: number) {
     this.state = FieldState.start;

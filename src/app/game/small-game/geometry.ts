@@ -13,13 +13,13 @@ export function stepTowards(direction: number, length: number): { moveX: number;
 
 /** Converts a speed into whole units per frame. Rounding errors are carried over to the next frame. */
 export class Steps {
-  private ahead = 0;
+  private roundingError = 0;
 
   /** @param speed - units per second */
   next(speed: number, elapsed: number): number {
-    const way = (speed * elapsed) / 1000 - this.ahead;
+    const way = (speed * elapsed) / 1000 - this.roundingError;
     const step = Math.ceil(way);
-    this.ahead = step - way;
+    this.roundingError = step - way;
     return step;
   }
 }

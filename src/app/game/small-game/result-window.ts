@@ -34,7 +34,7 @@ export abstract class ResultWindow<Proxy extends AnyProxy> extends GameLayer<Pro
   override enter(): void {
     const { leave, goOn, game } = this.rules;
     this.com.setSelectedPage('退出按钮', this.isPassMiniGame);
-    this.com.tm('文本_战绩').text = game().tally;
+    this.com.tm('文本_战绩').text = game().resultText;
     for (const name of leave) this.com.tm(name).setClick(this.leave, this);
     for (const name of goOn) this.com.tm(name).setClick(this.goOn, this);
     DI.CtrlMgr.CtrlAudio.pauseMusic();

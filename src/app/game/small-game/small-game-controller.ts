@@ -7,7 +7,7 @@ import { enterCity } from './enter-city';
 /** Called when a game has ended. `stage` is the stage that was won, or `null`. */
 type FinishCallback = (stage: number | null, won: boolean) => void;
 
-interface BattleWish {
+interface BattleOptions {
   /** Covers the display until the game is visible. */
   showLoadingView?: boolean;
   /** Called with the result. The game then ends after one stage. */
@@ -20,14 +20,14 @@ export abstract class SmallGameController extends CtrlBehavior {
   protected abstract readonly main: GameLayerProxy;
 
   /** Text on the player's result in the last stage. */
-  tally = '';
+  resultText = '';
 
   /** Whether the screen with the field could be opened. */
   hasField = false;
 
   private finishCallback: FinishCallback | undefined;
 
-  enterBattle({ showLoadingView, onFinish }: BattleWish = {}): void {
+  enterBattle({ showLoadingView, onFinish }: BattleOptions = {}): void {
     this.finishCallback = onFinish;
     if (showLoadingView) DI.CtrlMgr.CtrlLoading.showLoadingView();
     const play = GameSession.current;

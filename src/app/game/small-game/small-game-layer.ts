@@ -15,9 +15,9 @@ import { sortByDepth } from './geometry';
 import type { SmallGameController } from './small-game-controller';
 
 /** Milliseconds of preview before the stage pauses until the first touch. */
-const firstLook = 1800;
+const previewTime = 1800;
 /** Milliseconds before the result window opens. */
-const lastLook = 1300;
+const resultDelay = 1300;
 const sortEvery = 200;
 const allGames = [1, 2, 3];
 
@@ -119,7 +119,7 @@ export abstract class SmallGameLayer<Proxy extends AnyProxy> extends GameLayer<P
     const stopShow = () => {
       if (battle === this.battle && !this.hasBegun) this.rest();
     };
-    this.toolSet.addDelay(firstLook, stopShow, this);
+    this.toolSet.addDelay(previewTime, stopShow, this);
   }
 
   /** Pauses the stage while the game is in the background or the connection is lost. */
@@ -146,10 +146,10 @@ export abstract class SmallGameLayer<Proxy extends AnyProxy> extends GameLayer<P
   }
 
   private onEnd(won: boolean): void {
-    const { stage, felled } = this.battle!;
-    this.game().tally = FW.G_W(`击退 ${felled} 名尸兵`);
+    const { stage, killCount: felled } = this.battle!;
+    this.game().resultText = FW.G_W(`击退 ${felled} 名尸兵`);
     if (won) EngineMain.saveLocalStorage(this.className, String(this.stageAfter(stage)));
-    this.toolSet.addDelay(lastLook, () => this.openResult(stage, won), this);
+    this.toolSet.addDelay(resultDelay, () => this.openResult(stage, won), this);
   }
 
   // ---- Leaving

@@ -6,13 +6,13 @@ export class Waves {
   time = 0;
 
   /** Fraction of the next enemy, for each wave. An enemy appears at 1. */
-  private readonly due: number[];
+  private readonly progress: number[];
 
   constructor(
     private readonly waves: readonly SwarmWave[],
     private readonly come: (wave: SwarmWave) => void,
   ) {
-    this.due = waves.map(() => 1);
+    this.progress = waves.map(() => 1);
   }
 
   /** Time in seconds at which the last enemy appears. */
@@ -26,8 +26,8 @@ export class Waves {
       const { from, to, rate } = wave;
       if (this.time < from || this.time > to) continue;
       const share = (this.time - from) / (to - from);
-      this.due[at] += seconds * (rate[0] + share * (rate[1] - rate[0]));
-      for (; this.due[at] >= 1; this.due[at]--) this.come(wave);
+      this.progress[at] += seconds * (rate[0] + share * (rate[1] - rate[0]));
+      for (; this.progress[at] >= 1; this.progress[at]--) this.come(wave);
     }
   }
 }

@@ -27,16 +27,16 @@ export class StageBottom extends GameLayerProxy {
   /** Shows the idle income as soon as the campaign's screens are open. */
   async onclickIncomePreview(): Promise<void> {
     const areOpen = () => DI.CtrlMgr.CtrlStage.stage.ui?.isInit && this.ui?.isInit;
-    await FW.Task.waitUntil(areOpen, undefined, 100, patience);
+    await FW.Task.waitUntil(areOpen, undefined, 100, previewTimeout);
     if (areOpen()) await this.ui?.onBtnRewardClick();
   }
 }
 
 /** Milliseconds after which `onclickIncomePreview` gives up. */
-const patience = 10_000;
+const previewTimeout = 10_000;
 
 /** Milliseconds before the next battle is preloaded, when the march has finished loading. */
-const leisure = 1500;
+const preloadDelay = 1500;
 
 /** Goods that fly from dead enemies. */
 const drops = [
@@ -111,7 +111,7 @@ class LayerStageBottom extends GameLayer<StageBottom> {
   // ---- Next battle
 
   private prepareNext(): void {
-    this.toolSet.addDelay(leisure, () => this.makeNextReady(), this);
+    this.toolSet.addDelay(preloadDelay, () => this.makeNextReady(), this);
   }
 
   private makeNextReady(): void {

@@ -33,7 +33,7 @@ interface DeviceInfo {
 }
 
 /** Failed requests for the configuration after which the player sees a message. */
-const patientQuestions = 3;
+const maxSilentRetries = 3;
 /** Taps on the login's hidden button that turn on the tester mode. */
 const testerTaps = 5;
 
@@ -80,7 +80,7 @@ export class ModelPublicData extends ModelBehavior {
     DI.submitCollect('start_request_server_data');
     let questions = 0;
     await serverBackstageData.requestGameInfo(versionData, () => {
-      if (++questions === patientQuestions) {
+      if (++questions === maxSilentRetries) {
         globalThis.tellFirstLoading?.(FW.G_W('网络不畅，正在重新连接，请稍候…'));
       }
     });

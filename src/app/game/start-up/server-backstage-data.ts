@@ -11,7 +11,7 @@ import { silenceConsole } from './silence-console';
 const retryDelay = 999;
 
 /** Settings that are always required, and those for the game's own accounts or for a channel's. */
-const needed = ['channelCode', 'centerUrl'] as const;
+const requiredSettings = ['channelCode', 'centerUrl'] as const;
 const neededForAccounts = ['loginUrl', 'registerUrl'] as const;
 const neededForChannel = ['sdkLoginUrl'] as const;
 
@@ -179,7 +179,7 @@ export class ServerBackstageData extends ScriptObject {
     const config = { ...asked, channelCode: asked.channelCode || channel };
     const { channelUrl, channelCode, noticeUrl } = config;
     const hasChannel = sdkType && sdkType !== 'OstraSDK';
-    for (const name of [...needed, ...(hasChannel ? neededForChannel : neededForAccounts)]) {
+    for (const name of [...requiredSettings, ...(hasChannel ? neededForChannel : neededForAccounts)]) {
       if (!config[name]) this.error(url, `lacks ${name}`);
     }
     this.serverGameConfig = {

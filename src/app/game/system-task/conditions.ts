@@ -13,7 +13,7 @@ const unreachableLevel = 999;
 
 export const inDevelopment: Condition = { type: 'res', subType: PLAYER_RES.LEVEL, value: unreachableLevel };
 
-/** Conditions of type `pack` are missing here: the shop of packs checks them. */
+/** Conditions of type `pack` are missing here: `PerfectGift` checks them. */
 const progressOf: { readonly [Type in Condition['type']]?: (condition: Condition) => Progress | undefined } =
   {
     res({ subType, value }) {

@@ -5,7 +5,7 @@ interface Field {
   readonly badge: RedDotType;
   open(): Promise<unknown>;
   /** Whether the hall stays open below it. */
-  readonly leadsBack?: true;
+  readonly keepsHallOpen?: true;
 }
 
 /** Side campaigns by `key` in `threeWarMainRef`. */
@@ -25,6 +25,6 @@ export const fields: Readonly<Record<string, Field | undefined>> = {
   qiqinqizong: {
     badge: RedDotType.RDQiQinQiZong,
     open: () => DI.CtrlMgr.getCtrlQQQZ(captures => captures.showQQQZMain()),
-    leadsBack: true,
+    keepsHallOpen: true,
   },
 };

@@ -3,7 +3,7 @@ import type { Component } from '#platform/ui/component';
 
 interface Attempts {
   readonly left: number;
-  readonly most: number;
+  readonly max: number;
   /** Number of attempts that the player can still buy today. */
   readonly buyable: number;
 }
@@ -18,6 +18,6 @@ export function showAttempts(com: Component, attempts: Attempts | undefined, nam
   const canPay = DI.SDKMgr.getSDK().isCanPay();
   com.tm(names.key).visible = canPay;
   com.setSelectedPage('购买次数显示', canPay);
-  com.tm('lb_count').text = attempts ? `${attempts.left}/${attempts.most}` : '';
+  com.tm('lb_count').text = attempts ? `${attempts.left}/${attempts.max}` : '';
   com.tm(names.buyable).text = String(attempts?.buyable ?? '');
 }

@@ -59,7 +59,7 @@ class LayerThreeWarMain extends GameLayer<ThreeWarMain> {
       return;
     }
     void field.open();
-    if (!field.leadsBack) this.unload();
+    if (!field.keepsHallOpen) this.unload();
   }
 }
 

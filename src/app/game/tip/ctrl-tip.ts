@@ -94,7 +94,7 @@ export class CtrlTip extends CtrlBehavior {
 
   override async exit(): Promise<void> {
     await super.exit();
-    this.panelTip.forgetSettled();
+    this.panelTip.clearAutoConfirmed();
     this.skipsOnlineTip = false;
     this.scrollNotice?.clear();
   }

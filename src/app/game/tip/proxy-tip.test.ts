@@ -105,7 +105,7 @@ it('a question that was confirmed with "don\'t ask again" is skipped until the p
   await ask({ ...question, checkBoxKey: '购买' });
   expect(dialog.isLoad).toBe(true);
   dialog.unload();
-  dialog.forgetSettled();
+  dialog.clearAutoConfirmed();
   await ask(question);
   expect(rightCallback).toHaveBeenCalledTimes(2);
 });

@@ -51,7 +51,7 @@ export interface TipParams {
 /** The common dialog for messages and questions. */
 export class ProxyTip extends QueuedLayerProxy<TipParams> {
   /** Keys of questions that are confirmed automatically. */
-  private readonly settled = new Set<string>();
+  private readonly autoConfirmed = new Set<string>();
   /** The question that is open and not answered yet. */
   asked: TipParams | undefined;
 
@@ -61,7 +61,7 @@ export class ProxyTip extends QueuedLayerProxy<TipParams> {
 
   override load(params: TipParams): void {
     const { showCheckBox, checkBoxKey, tip } = params;
-    const isSettled = showCheckBox && checkBoxKey && this.settled.has(checkBoxKey);
+    const isSettled = showCheckBox && checkBoxKey && this.autoConfirmed.has(checkBoxKey);
     if (isSettled && !this.isLoad) {
       agree(params);
     }
@@ -102,14 +102,14 @@ export class ProxyTip extends QueuedLayerProxy<TipParams> {
   }
 
   /** Sets whether a question is confirmed automatically. */
-  settle(key: string, isSettled: boolean): void {
-    if (isSettled) this.settled.add(key);
-    else this.settled.delete(key);
+  setAutoConfirmed(key: string, isSettled: boolean): void {
+    if (isSettled) this.autoConfirmed.add(key);
+    else this.autoConfirmed.delete(key);
   }
 
   /** Asks all questions again, since another player may log in. */
-  forgetSettled(): void {
-    this.settled.clear();
+  clearAutoConfirmed(): void {
+    this.autoConfirmed.clear();
   }
 }
 
@@ -156,7 +156,7 @@ class LayerTip extends QueuedLayer<ProxyTip> {
 
   private agree(asked: TipParams): void {
     const { showCheckBox, checkBoxKey } = asked;
-    if (showCheckBox && checkBoxKey) this.proxy.settle(checkBoxKey, this.isTicked);
+    if (showCheckBox && checkBoxKey) this.proxy.setAutoConfirmed(checkBoxKey, this.isTicked);
     agree(asked);
   }
 

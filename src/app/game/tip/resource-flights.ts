@@ -13,10 +13,10 @@ interface Flight {
   count?: number;
 }
 
-const usualCount = 4;
+const defaultCount = 4;
 /** Flights of a kind have fewer coins if they start within this many milliseconds. */
-const rush = 200;
-const rushedCount = 3;
+const minInterval = 200;
+const reducedCount = 3;
 
 /** Seconds that a coin flies, and additional milliseconds before each further one. */
 const flightTime = 0.8;
@@ -47,7 +47,7 @@ export class ResourceFlights {
     const arrived = () => {
       hasArrived = true;
     };
-    const coins = this.thin(type, count || usualCount);
+    const coins = this.limitCoins(type, count || defaultCount);
     for (let number = 1; number <= coins; number++) {
       const coin = await FW.UIPackageMgr.createComAsync(
         `ui://公用_资源飘动动画/组件_资源收集_${number}`,
@@ -77,11 +77,11 @@ export class ResourceFlights {
   }
 
   /** Returns the number of coins, which is reduced for flights in quick succession. */
-  private thin(type: string, count: number): number {
-    if (count <= rushedCount) return count;
+  private limitCoins(type: string, count: number): number {
+    if (count <= reducedCount) return count;
     const now = TimeUtil.now();
     const last = this.lastAsked.get(type) ?? Number.NEGATIVE_INFINITY;
     this.lastAsked.set(type, now);
-    return now - last < rush ? rushedCount : count;
+    return now - last < minInterval ? reducedCount : count;
   }
 }

@@ -18,7 +18,7 @@ import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
-import { offer } from './offer';
+import { drawFromAltar } from './draw-from-altar';
 import { recordKinds } from './record-kind';
 import { showBoxes } from './show-boxes';
 
@@ -79,10 +79,10 @@ class LayerDragonSoulMain extends GameLayer<DragonSoulMain> {
   private showPrices(): void {
     const { ModelBag } = DI.ModelMgr;
     for (const [name, count] of [['btn_one', 1] as const, ['btn_ten', 10] as const]) {
-      const key = this.com.tm(name);
+      const button = this.com.tm(name);
       const { voucher } = priceInPool(altarPoolId, count);
-      ModelBag.setResIcon(key.tm('icon'), voucher.refId, false);
-      key.tm('lb_cost').text = `${voucher.number}`;
+      ModelBag.setResIcon(button.tm('icon'), voucher.refId, false);
+      button.tm('lb_cost').text = `${voucher.number}`;
     }
   }
 
@@ -105,7 +105,7 @@ class LayerDragonSoulMain extends GameLayer<DragonSoulMain> {
   }
 
   private draw(count: DrawCount): void {
-    void offer(count, count === 1 && this.com.tmc('free').selectedIndex === 1);
+    void drawFromAltar(count, count === 1 && this.com.tmc('free').selectedIndex === 1);
   }
 
   // ---- State of the altar

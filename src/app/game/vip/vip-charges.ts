@@ -65,9 +65,9 @@ function canCharge(): boolean {
 }
 
 /** Prices in yuan above which the picture shows more diamonds. */
-const heaps = [30, 60, 128, 198, 328];
+const pictureThresholds = [30, 60, 128, 198, 328];
 
 function pictureOf({ path = '', price }: Product): string {
   if (!DI.ModelMgr.ModelPublicData.vestCode) return ResourceMgr.handlePath(path);
-  return `offer/ingots-${1 + heaps.filter(least => price > least).length}`;
+  return `offer/ingots-${1 + pictureThresholds.filter(least => price > least).length}`;
 }

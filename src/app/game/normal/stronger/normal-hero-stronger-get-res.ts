@@ -1,6 +1,6 @@
 import { GameTab, GameTabProxy } from '#app/base/game-tab';
 import { DI } from '#app/controller/di';
-import { showWay } from '#app/game/system-task/show-way';
+import { showJump } from '#app/game/system-task/show-jump';
 import type { RefRow } from '#app/ref/ref-rows';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';
@@ -34,7 +34,7 @@ class TabNormalHeroStrongerGetRes extends GameTab<NormalHeroStrongerGetRes> {
     const sources = row.tm('list_sub', List);
     sources.init(this, (_index, source: Component, { name, desc, getAwayId }: Source) => {
       showEntry(source, { icon, name, desc });
-      showWay(source, getAwayId[0], () => this.goTo(getAwayId[0]));
+      showJump(source, getAwayId[0], () => this.goTo(getAwayId[0]));
     });
     sources.update(DI.Ref.RefMgrstrongerResChildFromRef.getTlRef('typei', type));
   }

@@ -6,6 +6,6 @@ export const incomePrivileges: Readonly<Record<number, string | undefined>> = {
   [Currency.heroExperience]: 'onHookExpBuff',
 };
 
-export function raisedIncome(amount: number, hundredthsOfPercent: number): number {
+export function incomeWithBonus(amount: number, hundredthsOfPercent: number): number {
   return Math.floor(amount * (1 + hundredthsOfPercent / 10_000));
 }

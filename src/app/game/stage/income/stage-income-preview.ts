@@ -6,7 +6,7 @@ import { StringUtil } from '#framework/string-util';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { List } from '#platform/ui/list';
 import { hoursAndMinutes, incomeTables, incomeTime, maxIncomeTime, perMinute } from './idle-income';
-import { incomePrivileges, raisedIncome } from './income-privileges';
+import { incomePrivileges, incomeWithBonus } from './income-privileges';
 import { askAboutIntelligence } from './intelligence';
 import { StageDropInfo } from './stage-drop-info';
 import { StageIncome, type StageIncomeParams } from './stage-income';
@@ -27,11 +27,13 @@ class PanelStageIncomePreview extends GamePanel<StageIncomePreview> {
   override readonly tables = [...incomeTables, 'equipmentRef'] as const;
 
   /** Bonus of the player's privileges for each of them, in ten-thousandths. */
-  private raises: readonly number[] = [];
+  private bonuses: readonly number[] = [];
 
   override async initAsync(params: StageIncomeParams): Promise<void> {
     await super.initAsync(params);
-    this.raises = await Promise.all(shownStage()?.onHookBaseReward?.map(({ refId }) => raiseOf(refId)) ?? []);
+    this.bonuses = await Promise.all(
+      shownStage()?.onHookBaseReward?.map(({ refId }) => bonusOf(refId)) ?? [],
+    );
   }
 
   override init({ currentTime, cmdGoodsList }: StageIncomeParams): void {
@@ -59,7 +61,7 @@ class PanelStageIncomePreview extends GamePanel<StageIncomePreview> {
       slot.visible = !!earned;
       slot.tm('title').text = StringUtil.format(
         FW.G_W('{0}/分'),
-        won && earned ? perMinute(raisedIncome(earned.number, this.raises[index])) : 0,
+        won && earned ? perMinute(incomeWithBonus(earned.number, this.bonuses[index])) : 0,
       );
     }
   }
@@ -79,7 +81,7 @@ const wonStage = () => DI.Ref.getStageRefByRefId(DI.ModelMgr.ModelStage.getCurre
 const shownStage = () =>
   wonStage() ?? DI.Ref.getStageRefByRefId(DI.ModelMgr.ModelStage.getBattleStageId() ?? 0);
 
-async function raiseOf(goods: number): Promise<number> {
+async function bonusOf(goods: number): Promise<number> {
   const privilege = incomePrivileges[goods];
   if (!privilege) return 0;
   const answer = await DI.ModelMgr.ModelPlayer.CmdPlayerSystemEffectInfoReqMsgByKey(privilege);

@@ -12,10 +12,10 @@ declare module '#app/controller/di-event-center' {
 
 const start = 800;
 /** Recoil of an enemy that is hit, before it dies. */
-const blow = { distance: 30, stop: stopTime / 1000, speed: 1 };
+const recoil = { distance: 30, stop: stopTime / 1000, speed: 1 };
 /** A dead enemy moves left together with the ground. In milliseconds and UI units. */
 const fallTime = 1000;
-const leftBehind = -180;
+const fallDistance = -180;
 
 /** An enemy that runs towards the marching team and dies when it meets a hero. */
 export class BattleOnHookEnemyECSEntity extends MarchingUnit {
@@ -31,8 +31,8 @@ export class BattleOnHookEnemyECSEntity extends MarchingUnit {
 
   /** Plays the hit, calls `onFall`, and then the death. */
   fall(onFall: () => void): void {
-    this.view.bend(blow.speed);
-    this.view.recoil(blow);
+    this.view.bend(recoil.speed);
+    this.view.recoil(recoil);
     const onArrive = (): void => {
       onFall();
       this.stayBehind();
@@ -41,7 +41,7 @@ export class BattleOnHookEnemyECSEntity extends MarchingUnit {
   }
 
   private stayBehind(): void {
-    this.view.fall(blow.speed);
-    this.walk({ to: leftBehind, time: fallTime, onArrive: () => this.hide() });
+    this.view.fall(recoil.speed);
+    this.walk({ to: fallDistance, time: fallTime, onArrive: () => this.hide() });
   }
 }

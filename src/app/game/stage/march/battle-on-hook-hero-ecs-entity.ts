@@ -8,10 +8,10 @@ const start = -360;
 const runInTime = 800;
 
 /** Milliseconds between the start of a hero's attack and the hit. */
-export const blowTime = 270;
+export const hitDelay = 270;
 const returnTime = 700;
 /** Distance from an enemy at which a hero attacks, in UI units. */
-const reach = 84;
+const attackDistance = 84;
 /** Vertical position of the title. */
 const titleHeight = -168;
 
@@ -36,7 +36,7 @@ export class BattleOnHookHeroECSEntity extends MarchingUnit {
   /** Runs to an enemy, attacks it and returns to his slot. */
   playRunAtk(enemy: BattleOnHookEnemyECSEntity): void {
     this.view.runAtk();
-    const distance = enemy.distanceTo(this) - reach;
+    const distance = enemy.distanceTo(this) - attackDistance;
     const fallBack = () => {
       this.view.setSpeed();
       this.walk({ to: 0, time: returnTime });
@@ -45,13 +45,13 @@ export class BattleOnHookHeroECSEntity extends MarchingUnit {
       this.view.heroAni?.setSpeed(0);
       this.walk({ to: distance, time: stopTime, onArrive: fallBack });
     };
-    this.walk({ to: distance, time: blowTime, onArrive: hold });
+    this.walk({ to: distance, time: hitDelay, onArrive: hold });
   }
 
   // ---- Speech bubble
 
   /** Heroes don't talk any more after they have marched through the palace. */
-  silence(): void {
+  stopTalking(): void {
     this.isSilent = true;
     this.setTalking(false);
   }

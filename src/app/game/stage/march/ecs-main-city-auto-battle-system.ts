@@ -29,7 +29,7 @@ const landHeight = 520;
  * grassland. Pauses while it is hidden.
  */
 export class ECSMainCityAutoBattleSystem extends ECSSystem {
-  private readonly span = new Disposables();
+  private readonly disposables = new Disposables();
   private strip: Component | undefined;
   private landscape!: Landscape;
   private mist!: Mist;
@@ -73,7 +73,7 @@ export class ECSMainCityAutoBattleSystem extends ECSSystem {
   }
 
   private listenToAll(): void {
-    const { span } = this;
+    const { disposables: span } = this;
     const { DIEvent, CacheMgr } = DI;
     span.listen(FW.FWEvent, FWEventType.viewResize, this, this.fitDisplay);
     span.listen(DIEvent, DIEventType.GOTO_AUTOBATTLE, this, this.gotoAutoBattle);
@@ -231,7 +231,7 @@ export class ECSMainCityAutoBattleSystem extends ECSSystem {
   private march(): void {
     this.isMarching = true;
     this.setMyTeam();
-    if (this._scenceType === AutoBattleSceneType.mojin) this.team.silence();
+    if (this._scenceType === AutoBattleSceneType.mojin) this.team.stopTalking();
     else this.waves.start();
     if (this._scenceType === AutoBattleSceneType.noraml) this.talk.start();
   }
@@ -250,7 +250,7 @@ export class ECSMainCityAutoBattleSystem extends ECSSystem {
   }
 
   override unload(): void {
-    this.span.end();
+    this.disposables.end();
     DI.CtrlMgr.CtrlMainCity.isLandChanging = false;
     if (!this.strip) return;
     this.rest();

@@ -6,11 +6,11 @@ import type { EntityMgr } from '#framework/ecs/entity-mgr';
 import { ToolSet } from '#framework/tool-set';
 import { Component } from '#platform/ui/component';
 import { BattleOnHookEnemyECSEntity } from './battle-on-hook-enemy-ecs-entity';
-import { blowTime } from './battle-on-hook-hero-ecs-entity';
-import { drawn } from './drawn';
+import { hitDelay } from './battle-on-hook-hero-ecs-entity';
 import type { Scene } from './landscape';
 import type { MarchEffects } from './march-effects';
 import { membersOf, type OwnTeam, places } from './own-team';
+import { pickRandom } from './pick-random';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
@@ -21,11 +21,11 @@ declare module '#app/controller/di-event-center' {
 
 const idStart = 'autoEnemy';
 /** Number of different enemies in a scene. */
-const kinds = 5;
+const enemyKinds = 5;
 /** Percentage of waves with two enemies. */
-const pairs = 40;
-const shortestWalk = 2000;
-const maxWalk = 2500;
+const pairPercent = 40;
+const minWalkTime = 2000;
+const maxWalkTime = 2500;
 /** Number of levels that share a list of enemies. */
 const levelsInBand = 10;
 /** Vertical position of the middle of a body, relative to the feet. */
@@ -46,7 +46,7 @@ export class EnemyWaves {
   private readonly all: ReadonlyMap<number, BattleOnHookEnemyECSEntity>;
   private readonly tools = ToolSet.createToolSet();
   /** Ids of the enemies in this scene. */
-  private cast: readonly number[] = [];
+  private enemyIds: readonly number[] = [];
   private isOn = false;
   private walking = 0;
 
@@ -79,9 +79,9 @@ export class EnemyWaves {
       modelIds?.at(-1) ??
       DI.Ref.RefMgrmonsterRef.getRefAll().map(({ refId }) => refId);
     const own = new Set([...membersOf(FormationType.main).values()].map(hero => hero?.monsterRefId));
-    this.cast = drawn(
+    this.enemyIds = pickRandom(
       candidates.filter(refId => !own.has(refId)),
-      kinds,
+      enemyKinds,
     );
     SoldierAni.removeBattleSoldierRes();
   }
@@ -90,17 +90,17 @@ export class EnemyWaves {
   update(): void {
     if (!this.isOn || this.walking) return;
     const free = [...this.team.running.keys()].filter(place => !this.all.get(place)!.isShown);
-    const comers = drawn(this.cast, Math.random() * 100 < pairs ? 2 : 1);
-    for (const [index, place] of drawn(free, comers.length).entries()) this.send(comers[index], place);
+    const comers = pickRandom(this.enemyIds, Math.random() * 100 < pairPercent ? 2 : 1);
+    for (const [index, place] of pickRandom(free, comers.length).entries()) this.send(comers[index], place);
   }
 
   private send(monsterRefId: number, place: number): void {
     const enemy = this.all.get(place)!;
-    const time = shortestWalk + Math.random() * (maxWalk - shortestWalk);
+    const time = minWalkTime + Math.random() * (maxWalkTime - minWalkTime);
     this.walking++;
     enemy.resetAni(monsterRefId);
     enemy.playEnemMoveToBasePos(time);
-    this.tools.addDelay(time - blowTime, () => this.team.running.get(place)?.playRunAtk(enemy), this);
+    this.tools.addDelay(time - hitDelay, () => this.team.running.get(place)?.playRunAtk(enemy), this);
   }
 
   /** Plays the hit and death of an enemy that has arrived. */

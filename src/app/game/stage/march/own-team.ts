@@ -36,8 +36,8 @@ export class OwnTeam {
     }
   }
 
-  silence(): void {
-    for (const unit of this.running.values()) unit.silence();
+  stopTalking(): void {
+    for (const unit of this.running.values()) unit.stopTalking();
   }
 
   hide(): void {

@@ -27,16 +27,16 @@ class LayerStage extends GameLayer<Stage> {
 
   override init(): void {
     this.list = this.com.tm('list_stage', List);
-    this.list.init(this, this.showStation);
+    this.list.init(this, this.showStage);
   }
 
   override enter(): void {
-    this.listen(DI.DIEvent, DIEventType.STAGE_INFO_UPDATE, this.showRoad);
+    this.listen(DI.DIEvent, DIEventType.STAGE_INFO_UPDATE, this.showStages);
     this.listen(DI.CacheMgr.updated, 'CmdPlayerVO', this.showStrength);
-    this.showRoad();
+    this.showStages();
   }
 
-  private showRoad(): void {
+  private showStages(): void {
     const { ModelStage } = DI.ModelMgr;
     const chain = ModelStage.getTmStageMain();
     const next = chain.get(ModelStage.getBattleStageId() ?? 0);
@@ -59,7 +59,7 @@ class LayerStage extends GameLayer<Stage> {
     this.com.setSelectedPage('战力', power < (this.next?.ref.pow ?? 0) ? '不足' : '足');
   }
 
-  private showStation(index: number, station: Component, stage: ChainedStage): void {
+  private showStage(index: number, station: Component, stage: ChainedStage): void {
     const isPassed = stage.index < this.next!.index || DI.ModelMgr.ModelStage.getPassTime() !== 0;
     const isNow = stage === this.next && !isPassed;
     station.setSelectedPage('状态', isNow ? '当前' : isPassed ? '已过' : '未到');

@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import { ToolSet } from '#framework/tool-set';
-import { drawn } from './drawn';
 import type { OwnTeam } from './own-team';
+import { pickRandom } from './pick-random';
 
 /** In milliseconds. */
 const talkTime = 5000;
@@ -28,10 +28,10 @@ export class TeamTalk {
 
   private talk(): void {
     const talkers = [...this.team.running].filter(([, { canTalk }]) => canTalk);
-    const [[place, speaker] = []] = drawn(talkers, 1);
+    const [[place, speaker] = []] = pickRandom(talkers, 1);
     const longest = maxTextLength[place ?? 0] ?? Number.POSITIVE_INFINITY;
     const all = DI.Ref.RefMgrautoTalkRef.getRefAll().filter(({ content }) => content.length <= longest);
-    const [words] = drawn(all, 1);
+    const [words] = pickRandom(all, 1);
     if (!speaker || !words) {
       this.start();
       return;

@@ -2,7 +2,7 @@ import type { Component } from '#platform/ui/component';
 import { Picture } from '#platform/ui/picture';
 
 /** Particles in the air of a scene. Speeds are in UI units per second. */
-interface Air {
+interface Particles {
   drawing: string;
   /** Size of the drawing. */
   size: readonly [width: number, height: number];
@@ -21,7 +21,7 @@ const petals = { drawing: 'fx/petal', size: [12, 18], fall: 38, wind: 80, sway: 
 const sparks = { drawing: 'fx/spark', size: [16, 16] } as const;
 
 /** Particles by scene. */
-const airs: Readonly<Record<string, Air>> = {
+const particlesByScene: Readonly<Record<string, Particles>> = {
   plain: { ...petals, count: 7 },
   river: { ...petals, count: 7 },
   forest: { ...leaves, count: 9 },
@@ -32,7 +32,7 @@ const airs: Readonly<Record<string, Air>> = {
 };
 
 /** A single particle. */
-interface Mote {
+interface Particle {
   readonly picture: Picture;
   /** From 0.5 to 1. Near particles are larger and faster. */
   readonly nearness: number;
@@ -44,20 +44,20 @@ interface Mote {
 
 /** Animates petals, leaves, snow or sparks in a scene. */
 export class Weather {
-  private air: Air | undefined;
-  private motes: readonly Mote[] = [];
+  private air: Particles | undefined;
+  private motes: readonly Particle[] = [];
 
   constructor(private readonly sky: Component) {}
 
   change(land: string): void {
-    const air = airs[land];
+    const air = particlesByScene[land];
     if (air === this.air) return;
     for (const { picture } of this.motes) picture.destroy();
     this.air = air;
     this.motes = Array.from({ length: air?.count ?? 0 }, () => this.moteOf(air));
   }
 
-  private moteOf({ drawing, size: [width, height] }: Air): Mote {
+  private moteOf({ drawing, size: [width, height] }: Particles): Particle {
     const nearness = 0.5 + Math.random() / 2;
     const picture = this.sky.addChild(new Picture());
     picture.setSize(width, height);
@@ -82,8 +82,8 @@ export class Weather {
     const seconds = elapsed / 1000;
     for (const mote of this.motes) {
       mote.age += seconds;
-      mote.x = within(mote.x - wind * mote.nearness * seconds, width);
-      mote.y = within(mote.y + fall * mote.nearness * seconds, height);
+      mote.x = wrap(mote.x - wind * mote.nearness * seconds, width);
+      mote.y = wrap(mote.y + fall * mote.nearness * seconds, height);
       mote.picture.setPosition(mote.x + sway * Math.sin(mote.age * 1.7), mote.y);
       if (spin) mote.picture.rotation = spin * mote.age;
     }
@@ -91,6 +91,6 @@ export class Weather {
 }
 
 /** Wraps a position around at the edges. */
-function within(position: number, size: number): number {
+function wrap(position: number, size: number): number {
   return (position + size) % size;
 }

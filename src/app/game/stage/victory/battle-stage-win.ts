@@ -10,7 +10,7 @@ import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { endsChapter, numbersOf } from '../chapters';
 import type { ChainedStage } from '../progress/stage-chain';
-import { showRise } from './level-rise';
+import { animateExperience } from './level-rise';
 
 /** Result screen for a victory in the campaign. */
 export class BattleStageWin extends StageVictoryProxy {
@@ -57,7 +57,11 @@ class LayerBattleStageWin extends StageVictory<BattleStageWin> {
       return;
     }
     showOwnHead(this.com);
-    showRise(this.com, { level: lv, experience: exp }, { level: player.level, experience: player.levelExp });
+    animateExperience(
+      this.com,
+      { level: lv, experience: exp },
+      { level: player.level, experience: player.levelExp },
+    );
   }
 
   protected override fightNext(stageRefId: number): void {

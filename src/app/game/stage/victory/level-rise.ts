@@ -11,7 +11,7 @@ interface Standing {
 const fillTime = 0.4;
 
 /** Animates the experience bar of a result screen across all gained levels. */
-export function showRise(com: Component, from: Standing, to: Standing): void {
+export function animateExperience(com: Component, from: Standing, to: Standing): void {
   const max = experienceOf(from.level);
   const isLast = from.level >= to.level;
   showLevel(com, from.level);
@@ -22,7 +22,7 @@ export function showRise(com: Component, from: Standing, to: Standing): void {
     onEnd: () => {
       if (isLast) return;
       com.tmt('levelUp').play();
-      showRise(com, { level: from.level + 1, experience: 0 }, to);
+      animateExperience(com, { level: from.level + 1, experience: 0 }, to);
     },
   });
 }

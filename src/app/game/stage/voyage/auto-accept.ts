@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import { EngineMain } from '#engine/engine-main';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
-import { isInPort, knownVoyages, type Voyage, whatIsShort } from './voyage-state';
+import { isNotStarted, knownVoyages, missingCost, type Voyage } from './voyage-state';
 import { quickKey } from './voyages';
 
 /** Milliseconds between two automatically started voyages. */
@@ -22,7 +22,7 @@ export class AutoAccept {
   /** @param tell - shows a message if the screen is still open */
   constructor(private readonly tell: (text: string) => void) {}
 
-  recall(): void {
+  restore(): void {
     const { ModelStage } = DI.ModelMgr;
     const { vipLevel = 0 } = DI.CacheMgr.getCmdPlayer() ?? {};
     const isStored = EngineMain.readLocalStorage(quickKey) === 'true';
@@ -40,7 +40,7 @@ export class AutoAccept {
     this.isRunning = true;
     const tried = new Set<Int64>();
     const findNext = () =>
-      this.chosenVoyages().find(voyage => !tried.has(voyage.cmdVoyageVO.id) && !whyNot(voyage));
+      this.chosenVoyages().find(voyage => !tried.has(voyage.cmdVoyageVO.id) && !startObstacle(voyage));
     while (findNext()) {
       await FW.Task.delay(interval);
       const next = findNext();
@@ -49,7 +49,7 @@ export class AutoAccept {
       await this.send(next, '接取成功! 已自动接取选中的对应任务');
     }
     this.isRunning = false;
-    this.tellWhatIsMissing();
+    this.showObstacles();
   }
 
   /** Sends the heroes with the fewest stars that are sufficient. */
@@ -65,22 +65,22 @@ export class AutoAccept {
   }
 
   /** Shows once why selected voyages can't start. */
-  private tellWhatIsMissing(): void {
+  private showObstacles(): void {
     const left = this.chosenVoyages();
-    const reasons = left.filter(({ cmdVoyageVO }) => !this.explained.has(cmdVoyageVO.id)).map(whyNot);
+    const reasons = left.filter(({ cmdVoyageVO }) => !this.explained.has(cmdVoyageVO.id)).map(startObstacle);
     this.explained = new Set(left.map(({ cmdVoyageVO }) => cmdVoyageVO.id));
     for (const reason of new Set(reasons)) if (reason) this.tell(reason);
   }
 
   private chosenVoyages(): Voyage[] {
     const { tlAutoTaskType } = DI.ModelMgr.ModelStage;
-    const isChosen = (voyage: Voyage) => isInPort(voyage) && tlAutoTaskType.includes(voyage.ref.precious);
+    const isChosen = (voyage: Voyage) => isNotStarted(voyage) && tlAutoTaskType.includes(voyage.ref.precious);
     return this.isQuick ? knownVoyages().filter(isChosen) : [];
   }
 }
 
 /** Returns the reason why a voyage can't start automatically, if there is one. */
-function whyNot({ ref }: Voyage): string | undefined {
+function startObstacle({ ref }: Voyage): string | undefined {
   const hasCrew = !!DI.ModelMgr.ModelStage.getVoyageTaskQuickTlMonsterData(ref);
-  return whatIsShort(ref) ?? (hasCrew ? undefined : noCrew);
+  return missingCost(ref) ?? (hasCrew ? undefined : noCrew);
 }

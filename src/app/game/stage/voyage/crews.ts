@@ -7,14 +7,14 @@ import type { RefRow } from '#app/ref/ref-rows';
 type VoyageRow = RefRow<'voyageTaskRef'>;
 
 /** A hero who may be sent on a voyage. */
-export interface Sailor {
+export interface VoyageHero {
   readonly ref: RefRow<'monsterRef'>;
   readonly cmdMonsterVO: CmdMonsterVO;
   /** Whether he is already on a voyage. */
   readonly inTask: boolean;
 }
 
-type Order = (left: Sailor, right: Sailor) => number;
+type Order = (left: VoyageHero, right: VoyageHero) => number;
 
 /** Selects heroes for voyages. */
 export class Crews extends ModelBehavior {
@@ -35,7 +35,7 @@ export class Crews extends ModelBehavior {
   getTlMonsterDataAllSplitInVoyageTask(
     camp = Camp.all,
     order: Order = this.sortMonsterData,
-  ): { tlMonsterData: Sailor[]; tlMonsterDataInTask: Sailor[] } {
+  ): { tlMonsterData: VoyageHero[]; tlMonsterDataInTask: VoyageHero[] } {
     const away = new Set(DI.ModelMgr.ModelStage.getTlVoyageMonsters());
     const sailors = DI.ModelMgr.ModelHero.getAllCmdHero()
       .flatMap(cmdMonsterVO => {
@@ -54,7 +54,7 @@ export class Crews extends ModelBehavior {
    * Returns the cheapest heroes for a voyage: one for each required camp, with as few stars as possible. One of them
    * has the required number of stars. Returns `undefined` if there aren't enough heroes.
    */
-  getVoyageTaskQuickTlMonsterData(voyage: VoyageRow, order?: Order): Sailor[] | undefined {
+  getVoyageTaskQuickTlMonsterData(voyage: VoyageRow, order?: Order): VoyageHero[] | undefined {
     const { monsterStar, monsterGrid } = voyage;
     const { tlMonsterData: free } = this.getTlMonsterDataAllSplitInVoyageTask(Camp.all, order);
     const needed = this.getVoyageTaskTlConditionCamp(voyage);
@@ -83,7 +83,7 @@ export class Crews extends ModelBehavior {
 }
 
 /** Returns the first hero with the fewest stars, in a list; an empty list if there are none. */
-function withFewestStars(sailors: readonly Sailor[]): Sailor[] {
+function withFewestStars(sailors: readonly VoyageHero[]): VoyageHero[] {
   const fewest = Math.min(...sailors.map(({ cmdMonsterVO }) => cmdMonsterVO.star));
   return sailors.filter(({ cmdMonsterVO }) => cmdMonsterVO.star === fewest).slice(0, 1);
 }

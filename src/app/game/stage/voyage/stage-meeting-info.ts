@@ -11,8 +11,8 @@ import type { Int64 } from '#framework/proto/int64';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import type { Sailor } from './crews';
-import { whatIsShort } from './voyage-state';
+import type { VoyageHero } from './crews';
+import { missingCost } from './voyage-state';
 
 interface Params {
   cmdVoyageVO: CmdVoyageVO;
@@ -105,13 +105,13 @@ class PanelStageMeetingInfo extends GamePanel<StageMeetingInfo> {
     this.candidates.update([...tlMonsterData, ...tlMonsterDataInTask]);
   }
 
-  private showCandidate(_index: number, cell: Component, { cmdMonsterVO, inTask }: Sailor): void {
+  private showCandidate(_index: number, cell: Component, { cmdMonsterVO, inTask }: VoyageHero): void {
     cell.tm('com_hero', ViewHeroItem).updateByVo(cmdMonsterVO);
     cell.setSelectedPage('选中', this.selected.has(cmdMonsterVO.monsterUniqueId));
     cell.setSelectedPage('任务中', inTask);
   }
 
-  private onClickCandidate(_index: number, _cell: Component, { cmdMonsterVO, inTask }: Sailor): void {
+  private onClickCandidate(_index: number, _cell: Component, { cmdMonsterVO, inTask }: VoyageHero): void {
     if (!this.row || this.selected.delete(cmdMonsterVO.monsterUniqueId)) {
       this.showSelection();
     } else if (inTask) {
@@ -199,6 +199,6 @@ class PanelStageMeetingInfo extends GamePanel<StageMeetingInfo> {
     if (!ModelStage.getVoyageTaskTlConditionCamp(row).every(isAboard)) {
       return FW.G_W('未满足阵营条件，无法接取');
     }
-    return whatIsShort(row);
+    return missingCost(row);
   }
 }

@@ -22,8 +22,8 @@ import { StageMeetingInfo } from './stage-meeting-info';
 import { showVoyage } from './voyage-row';
 import {
   getPayCompleteCost,
-  isHome,
-  isInPort,
+  isComplete,
+  isNotStarted,
   knownVoyages,
   secondsLeft,
   type Voyage,
@@ -79,7 +79,7 @@ class LayerStageMeeting extends GameLayer<StageMeeting> {
     com.setSelectedPage('激活显示', SDKMgr.getSDK().isCanPay());
     com.tm('text_tips').text = FW.G_W('VIP4开启自动接取');
     com.tm('btn_quickGet').setSelectedPage('按钮颜色', '绿');
-    autoAccept.recall();
+    autoAccept.restore();
     this.showQuick();
     void this.checkBuy();
   }
@@ -117,7 +117,7 @@ class LayerStageMeeting extends GameLayer<StageMeeting> {
     const shown = voyagesInOrder(this.voyages);
     this.list.update(shown);
     this.com.setSelectedPage('有无', shown.length > 0);
-    this.com.setSelectedPage('领奖励', this.voyages.some(isHome));
+    this.com.setSelectedPage('领奖励', this.voyages.some(isComplete));
   }
 
   private voyageInfoUpdateCall(state?: TaskState): void {
@@ -135,7 +135,7 @@ class LayerStageMeeting extends GameLayer<StageMeeting> {
   private onClickGet(voyage: Voyage): void {
     const { autoAccept } = this.proxy;
     const { cmdVoyageVO } = voyage;
-    if (!isInPort(voyage)) this.bringHome(voyage);
+    if (!isNotStarted(voyage)) this.bringHome(voyage);
     else if (autoAccept.isQuick) void autoAccept.send(voyage, '接取成功');
     else this.proxy.addPanel(StageMeetingInfo, { cmdVoyageVO });
   }
@@ -146,7 +146,7 @@ class LayerStageMeeting extends GameLayer<StageMeeting> {
    */
   private bringHome(voyage: Voyage): void {
     const take = () => this.takeReward([voyage.cmdVoyageVO.id]);
-    const price = isHome(voyage) ? undefined : getPayCompleteCost(secondsLeft(voyage))?.[0];
+    const price = isComplete(voyage) ? undefined : getPayCompleteCost(secondsLeft(voyage))?.[0];
     if (!price) {
       void take();
       return;
@@ -160,7 +160,7 @@ class LayerStageMeeting extends GameLayer<StageMeeting> {
   }
 
   private async onBtnQuickGetClick(): Promise<void> {
-    await this.takeReward(this.voyages.filter(isHome).map(({ cmdVoyageVO }) => cmdVoyageVO.id));
+    await this.takeReward(this.voyages.filter(isComplete).map(({ cmdVoyageVO }) => cmdVoyageVO.id));
   }
 
   private async takeReward(ids: readonly Int64[]): Promise<void> {
@@ -186,11 +186,11 @@ class LayerStageMeeting extends GameLayer<StageMeeting> {
     }
     const { isFree, price } = await getRefreshBtnState();
     if (!this.isValid) return;
-    const key = this.com.tm('btn_refresh');
-    key.setSelectedPage('免费', isFree);
+    const button = this.com.tm('btn_refresh');
+    button.setSelectedPage('免费', isFree);
     if (isFree || !price) return;
-    ModelBag.setResIcon(key.tm('icon'), price.refId, false);
-    key.tm('title').text = StringUtil.format(FW.G_W('{0}刷新'), price.number);
+    ModelBag.setResIcon(button.tm('icon'), price.refId, false);
+    button.tm('title').text = StringUtil.format(FW.G_W('{0}刷新'), price.number);
   }
 
   private onBtnRefreshClick(): void {
@@ -198,7 +198,8 @@ class LayerStageMeeting extends GameLayer<StageMeeting> {
       DI.showTipFW('正在处理自动接取的任务，请勿重复刷新！');
       return;
     }
-    const isLoss = (voyage: Voyage) => isInPort(voyage) && voyage.ref.precious >= VoyageQualityType.PURPLE;
+    const isLoss = (voyage: Voyage) =>
+      isNotStarted(voyage) && voyage.ref.precious >= VoyageQualityType.PURPLE;
     if (!this.voyages.some(isLoss)) {
       void this.askOnce(() => this.refresh());
       return;

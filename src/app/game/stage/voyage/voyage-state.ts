@@ -29,12 +29,12 @@ function rowOf({ refId }: CmdVoyageVO): VoyageRow | undefined {
 }
 
 /** Whether the voyage hasn't started yet. */
-export function isInPort({ cmdVoyageVO }: Voyage): boolean {
+export function isNotStarted({ cmdVoyageVO }: Voyage): boolean {
   return cmdVoyageVO.state === TaskState.UnAccepted;
 }
 
 /** Whether the voyage is complete and its reward can be claimed. */
-export function isHome({ ref, cmdVoyageVO: { state, startTime } }: Voyage): boolean {
+export function isComplete({ ref, cmdVoyageVO: { state, startTime } }: Voyage): boolean {
   return (
     state === TaskState.Achieved || (state === TaskState.Accepted && TimeUtil.nowSec() - startTime > ref.time)
   );
@@ -44,7 +44,7 @@ export function isHome({ ref, cmdVoyageVO: { state, startTime } }: Voyage): bool
 export function secondsLeft(voyage: Voyage): number {
   const { ref, cmdVoyageVO } = voyage;
   const left = cmdVoyageVO.startTime + ref.time - TimeUtil.nowSec();
-  return isHome(voyage) ? 0 : Math.min(Math.max(left, 0), ref.time);
+  return isComplete(voyage) ? 0 : Math.min(Math.max(left, 0), ref.time);
 }
 
 /**
@@ -55,7 +55,7 @@ export function voyagesInOrder(voyages: readonly Voyage[]): Voyage[] {
   const shown = voyages
     .filter(({ cmdVoyageVO }) => cmdVoyageVO.state !== TaskState.Finished)
     .sort(({ ref: a }, { ref: b }) => b.precious - a.precious || b.taskRefId - a.taskRefId);
-  const groupOf = (voyage: Voyage) => (isHome(voyage) ? 0 : isInPort(voyage) ? 1 : 2);
+  const groupOf = (voyage: Voyage) => (isComplete(voyage) ? 0 : isNotStarted(voyage) ? 1 : 2);
   return [0, 1, 2].flatMap(group => shown.filter(voyage => groupOf(voyage) === group));
 }
 
@@ -69,7 +69,7 @@ export function getPayCompleteCost(seconds: number): readonly Goods[] | undefine
 }
 
 /** Returns a message if the player can't afford a voyage. */
-export function whatIsShort({ cost: [price] }: VoyageRow): string | undefined {
+export function missingCost({ cost: [price] }: VoyageRow): string | undefined {
   const { ModelBag, ModelStage } = DI.ModelMgr;
   if (!price || ModelBag.getBagItemNum(price.refId) >= ModelStage.taskMeetLostNum(price.number)) {
     return undefined;

@@ -3,7 +3,7 @@ import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 
 /** Shows a jump's button on a row, or what the player needs to unlock it. */
-export function showWay(row: Component, way: number, go: () => void): void {
+export function showJump(row: Component, way: number, go: () => void): void {
   const { jumpClass } = DI.Ref.RefMgrgetAwayRef.getRef('id', way) ?? {};
   const lock = jumpClass ? DI.ModelMgr.ModelTask.checkOpen(jumpClass, false, true, true) : '';
   row.tm('lb_lock').text = FW.G_W(lock);

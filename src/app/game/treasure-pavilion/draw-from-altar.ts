@@ -3,7 +3,7 @@ import { altarPoolId } from '#app/enum/summon';
 import { confirmDrawCost, type DrawCount } from '#app/widgets/trade/pay-for-draws';
 
 /** Draws from the altar, after the player has confirmed the cost. */
-export async function offer(count: DrawCount, isFree: boolean): Promise<void> {
+export async function drawFromAltar(count: DrawCount, isFree: boolean): Promise<void> {
   const wish = { poolId: altarPoolId, count, verb: '祭祀', reminder: 'dragonSoul' };
   if (!isFree && !(await confirmDrawCost(wish))) return;
   const { ModelSummon } = DI.ModelMgr;
