@@ -153,7 +153,7 @@ export class CtrlMgr extends GameMgrImpl {
 
 for (const [getter, feature] of Object.entries(featureGetters)) {
   Reflect.set(CtrlMgr.prototype, getter, async function (this: CtrlMgr, callback?: (found: object) => void) {
-    // Without another `await` for loaded features, their screens open before those that the caller opens next.
+    // Don't wait for a loaded feature: its screen must open before those that the caller opens next.
     const found = this.findFeature(feature) ?? (await this.CtrlLoading.waitFor(this.loadFeature(feature)));
     if (found) callback?.(found);
     return found;

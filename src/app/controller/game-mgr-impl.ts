@@ -40,9 +40,9 @@ export class GameMgrImpl extends ScriptObject {
 
   /** Adds a module. During a session, the module first goes through the steps that it missed. */
   async addModule(module: GameBehavior): Promise<void> {
-    const { finishedSteps: play } = this;
-    for (const step of play) await run(module, step);
-    if (play === this.finishedSteps) {
+    const { finishedSteps } = this;
+    for (const step of finishedSteps) await run(module, step);
+    if (finishedSteps === this.finishedSteps) {
       this.modules.push(module);
       return;
     }

@@ -146,8 +146,8 @@ export abstract class SmallGameLayer<Proxy extends AnyProxy> extends GameLayer<P
   }
 
   private onEnd(won: boolean): void {
-    const { stage, killCount: felled } = this.battle!;
-    this.game().resultText = FW.G_W(`击退 ${felled} 名尸兵`);
+    const { stage, killCount } = this.battle!;
+    this.game().resultText = FW.G_W(`击退 ${killCount} 名尸兵`);
     if (won) EngineMain.saveLocalStorage(this.className, String(this.stageAfter(stage)));
     this.toolSet.addDelay(resultDelay, () => this.openResult(stage, won), this);
   }

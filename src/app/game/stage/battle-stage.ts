@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import { enumBattleType } from '#app/enum/battle-type';
 import type { BattleModes } from '#app/game/battle/battle-mode';
 
-/** Battle mode of the campaign. A running battle continues after the player has reconnected or logged in again. */
+/** Battle mode of the campaign. Battles that are running at a logout resume after the next login. */
 export default {
   [enumBattleType.stage]: {
     enemyTitle: stageName => stageName,

@@ -107,9 +107,9 @@ export class MaterialPicker<Piece> {
 
   /** All pieces that `fill` may pick, the least valuable first. */
   get spare(): Piece[] {
-    const { kind, options: wishes } = this;
+    const { kind, options } = this;
     return this.offered
-      .filter(piece => !this.obstacle(piece) && !wishes.isTooGood?.(piece))
+      .filter(piece => !this.obstacle(piece) && !options.isTooGood?.(piece))
       .sort((left, right) => kind.order(left, right));
   }
 

@@ -16,9 +16,9 @@ export interface ShownGoods {
 /** Opens the details of goods: a screen for their kind, or the common tips. */
 export function showGoodsDetails(goods: ShownGoods): void {
   const { refId, count, isCounted } = goods;
-  const { showDetails: tell } = tapsOnGoods(refId);
-  if (tell) {
-    tell(goods);
+  const { showDetails } = tapsOnGoods(refId);
+  if (showDetails) {
+    showDetails(goods);
   } else {
     DI.CtrlMgr.CtrlBag.showItmeTipsByState(
       isCounted ? { resId: refId, num: count } : { resId: refId },

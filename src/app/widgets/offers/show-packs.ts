@@ -61,16 +61,16 @@ const availableControllers = ['能否购买', 'canBuy'];
  * showPacks(this, this.com.tm('list', List), offersOfEvent(CmdActivityTypeEnum.newYear, 'newYearRechargeDayRef'));
  * ```
  *
- * The rows need the parts of `ui/样板/offers/pack-row.ts`, with any of the names below.
+ * The rows need the parts of `ui/样板/offers/pack-row.ts`, with any of the names in `names`.
  *
  * @returns a function that reloads the list
  */
 export function showPacks(view: AnyView, list: List, source: OfferSource, look: PackLook = {}): () => void {
-  const { pick = ofRound, onInfo, onNoAnswer: onSilence } = look;
+  const { pick = ofRound, onInfo, onNoAnswer } = look;
   list.initVirtualList(view, (_index, com, pack: Pack) => showPack(com, pack, source, look));
   return followOffers(view, source, offers => {
     if (!offers) {
-      onSilence?.();
+      onNoAnswer?.();
       return;
     }
     const { rows, info } = offers;

@@ -73,18 +73,18 @@ export class ECSMainCityAutoBattleSystem extends ECSSystem {
   }
 
   private listenToAll(): void {
-    const { disposables: span } = this;
+    const { disposables } = this;
     const { DIEvent, CacheMgr } = DI;
-    span.listen(FW.FWEvent, FWEventType.viewResize, this, this.fitDisplay);
-    span.listen(DIEvent, DIEventType.GOTO_AUTOBATTLE, this, this.gotoAutoBattle);
-    span.listen(DIEvent, DIEventType.GOTO_CITY, this, this.stopMove);
-    span.listen(DIEvent, DIEventType.MAP_CHANGE_TO_MOJIN, this, this.changeToMJ);
-    span.listen(DIEvent, DIEventType.MAP_CHANGE_TO_GRASS, this, this.changeToGrass);
-    span.listen(DIEvent, DIEventType.STAGE_INFO_UPDATE, this, this.checkIsNeedChangeEff);
-    span.listen(DIEvent, DIEventType.AUTO_BATTLE_SHOW_DIE, this, id => this.waves.showDieEffByPos(id));
-    span.listen(DIEvent, DIEventType.MAIN_TEAM_SAVE, this, this.setMyTeam);
-    span.listen(NetSocket.msgEventProxy, 'CmdSkinUpOrDownRspMsg', this, this.setMyTeam);
-    span.listen(CacheMgr.updated, 'CmdMonsterVO', this, this.setMyTeam);
+    disposables.listen(FW.FWEvent, FWEventType.viewResize, this, this.fitDisplay);
+    disposables.listen(DIEvent, DIEventType.GOTO_AUTOBATTLE, this, this.gotoAutoBattle);
+    disposables.listen(DIEvent, DIEventType.GOTO_CITY, this, this.stopMove);
+    disposables.listen(DIEvent, DIEventType.MAP_CHANGE_TO_MOJIN, this, this.changeToMJ);
+    disposables.listen(DIEvent, DIEventType.MAP_CHANGE_TO_GRASS, this, this.changeToGrass);
+    disposables.listen(DIEvent, DIEventType.STAGE_INFO_UPDATE, this, this.checkIsNeedChangeEff);
+    disposables.listen(DIEvent, DIEventType.AUTO_BATTLE_SHOW_DIE, this, id => this.waves.showDieEffByPos(id));
+    disposables.listen(DIEvent, DIEventType.MAIN_TEAM_SAVE, this, this.setMyTeam);
+    disposables.listen(NetSocket.msgEventProxy, 'CmdSkinUpOrDownRspMsg', this, this.setMyTeam);
+    disposables.listen(CacheMgr.updated, 'CmdMonsterVO', this, this.setMyTeam);
   }
 
   /** Scales the scene to the height of the display. */
