@@ -33,9 +33,9 @@ interface RepetitionOptions {
  * ```ts
  * private readonly levelling = new Repetition({
  *   isPossible: () => this.canLevelUp(),
- *   act: () => DI.ModelMgr.ModelPet.CmdMagicCubeLevelUpReqMsg(true),
+ *   request: () => DI.ModelMgr.ModelPet.CmdMagicCubeLevelUpReqMsg(true),
  *   rest: 350,
- *   changed: isRunning => this.com.setSelectedPage('自动', isRunning),
+ *   onChange: isRunning => this.com.setSelectedPage('自动', isRunning),
  * });
  *
  * // in `enter` of a screen, or in `afterEnterGame` of a model if it should continue after its screens close

@@ -85,7 +85,7 @@ export function showClaimAll(
  * Returns a task's claim button, for guides that point at it; `undefined` while it isn't visible.
  *
  * ```ts
- * override getGuideCom = ({ refId }: { refId: number }) => claimKeyOf(this.com.tm('list_mid', List), refId);
+ * override getGuideCom = ({ refId }: { refId: number }) => claimButtonOf(this.com.tm('list_mid', List), refId);
  * ```
  */
 export function claimButtonOf(list: List, taskRefId: number): UIObject | undefined {

@@ -34,8 +34,8 @@ interface DrawOptions {
  * another currency.
  *
  * ```ts
- * const wish = { poolId: altarPoolId, count: 10, verb: '祭祀', reminder: 'dragonSoul' } as const;
- * if (await paysForDraws(wish)) void DI.ModelMgr.ModelSummon.CmdSummonTenTimesReqMsgById(altarPoolId);
+ * const options = { poolId: altarPoolId, count: 10, verb: '祭祀', reminder: 'dragonSoul' } as const;
+ * if (await confirmDrawCost(options)) void DI.ModelMgr.ModelSummon.CmdSummonTenTimesReqMsgById(altarPoolId);
  * ```
  */
 export async function confirmDrawCost({ poolId, count, verb, reminder }: DrawOptions): Promise<boolean> {
