@@ -43,7 +43,7 @@ export interface OpenedExample<Params = unknown> extends ScreenExample<Params> {
  * A screen that reads services or sends requests also needs `prepare`:
  *
  * ```ts
- * const line = await DirectLine.open({ rules: await rulesOf('mail') });
+ * const line = await InProcessServer.open({ rules: await rulesOf('mail') });
  * sendLetter(line.client.player, '捷报');
  *
  * export default screenExample(Mail, { prepare: () => line.takeOver(), typical: undefined });

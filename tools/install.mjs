@@ -3,7 +3,7 @@ import { spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync, readFileSync, writeFileSync } from 'node:fs';
 import { findBrowser, findFirefox, findWebKitDriver, findXvfb } from './browser.mjs';
-import { takeTurn } from './take-turn.mjs';
+import { acquireLock } from './lock.mjs';
 
 const installedMark = 'node_modules/.installed';
 
@@ -60,6 +60,6 @@ function run(command, args, options = {}) {
 }
 
 // Two at once would delete the packages under each other's hands.
-takeTurn('.cache/installing');
+acquireLock('.cache/installing');
 installPackages();
 if (process.argv.includes('--browser')) installBrowsers();

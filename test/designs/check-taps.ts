@@ -23,7 +23,7 @@ import { clock } from '../headless/clock';
 import { middleOf, tapAt } from '../headless/display';
 import { leavePicturesBlank } from '../headless/drawings';
 import { openExample, statesOf } from '../headless/open-example';
-import { startServices } from '../net/direct-line';
+import { startServices } from '../net/in-process-server';
 
 const examples = import.meta.glob<OpenedExample | Example>('../../ui/**/*.example.ts', { import: 'default' });
 const parts = Object.keys(import.meta.glob('./taps-*.test.ts')).length;

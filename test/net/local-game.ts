@@ -16,7 +16,7 @@ import type { GoodsList } from '#sandbox/economy/goods';
 import { payOrder, placeOrder } from '#sandbox/recharge/orders';
 import { clock } from '../headless/clock';
 import { screensSettled } from '../headless/screens';
-import { DirectLine, startServices } from './direct-line';
+import { InProcessServer, startServices } from './in-process-server';
 
 interface GameOptions {
   /** The features that the server has besides those of the first day, by their folders: `['mail', 'activity/hunt']`. */
@@ -58,7 +58,7 @@ export class LocalGame {
   /** The battles that he entered since then. None is shown, and none ends by itself. */
   readonly battles = battles;
 
-  private constructor(private readonly line: DirectLine) {}
+  private constructor(private readonly line: InProcessServer) {}
 
   static async enter({ features = [], handlers, showsRewards }: GameOptions = {}): Promise<LocalGame> {
     setStrict(true);
@@ -80,7 +80,7 @@ export class LocalGame {
 
     const rules = await rulesOf(...features);
     const requests = { ...rules.requests, ...handlers };
-    const line = DirectLine.logIn({ rules: { ...rules, requests }, now: () => clock.now });
+    const line = InProcessServer.logIn({ rules: { ...rules, requests }, now: () => clock.now });
     serverClock.set(clock.now);
     vi.spyOn(DI.Net, 'send').mockImplementation(async request => line.answer(request));
     await DI.ModelMgr.afterEnterGame();

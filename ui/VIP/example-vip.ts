@@ -1,9 +1,9 @@
 import { DI } from '#app/controller/di';
 import { Currency } from '#app/enum/goods';
 import { rulesOf } from '#sandbox/core/rules-of';
-import { DirectLine } from '#test/net/direct-line';
+import { InProcessServer } from '#test/net/in-process-server';
 
-const line = await DirectLine.open({ rules: await rulesOf('vip'), now: () => 1_800_000_000_000 });
+const line = await InProcessServer.open({ rules: await rulesOf('vip'), now: () => 1_800_000_000_000 });
 await DI.SDKMgr.createSDK('OstraSDK');
 DI.SDKMgr.getSDK().isCanPay = () => true;
 const { client } = line;

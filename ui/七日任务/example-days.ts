@@ -1,12 +1,12 @@
 import { DI } from '#app/controller/di';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { countAction } from '#sandbox/task/actions';
-import { DirectLine } from '#test/net/direct-line';
+import { InProcessServer } from '#test/net/in-process-server';
 
 const start = Date.UTC(2027, 0, 4, 2);
 let now = start;
 
-const line = await DirectLine.open({ rules: await rulesOf('activity/seven-days'), now: () => now });
+const line = await InProcessServer.open({ rules: await rulesOf('activity/seven-days'), now: () => now });
 await DI.SDKMgr.createSDK('OstraSDK');
 
 /** After three days of battles. The player has claimed most rewards of the first days. */

@@ -3,11 +3,11 @@ import { screenExample } from '#design/example';
 import { SevenManeuver } from '#features/activity/seven-days/maneuver';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { countAction } from '#sandbox/task/actions';
-import { DirectLine } from '#test/net/direct-line';
+import { InProcessServer } from '#test/net/in-process-server';
 
 let now = Date.UTC(2027, 0, 4, 2);
 
-const line = await DirectLine.open({ rules: await rulesOf('activity/seven-days'), now: () => now });
+const line = await InProcessServer.open({ rules: await rulesOf('activity/seven-days'), now: () => now });
 
 /** This event begins after the first seven days. */
 now += 10.4 * 86_400_000;

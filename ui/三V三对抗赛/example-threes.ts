@@ -4,13 +4,16 @@ import { CmdThreeVThreeStage } from '#app/generated/enums';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { servers } from '#sandbox/core/servers';
 import { updateHero } from '#sandbox/hero/heroes';
-import { DirectLine } from '#test/net/direct-line';
+import { InProcessServer } from '#test/net/in-process-server';
 
 const second = 1000;
 const hour = 3600 * second;
 
 let now = Date.parse('2027-01-15T20:00:00+08:00');
-const line = await DirectLine.open({ rules: await rulesOf('three-pvp', 'people', 'rank'), now: () => now });
+const line = await InProcessServer.open({
+  rules: await rulesOf('three-pvp', 'people', 'rank'),
+  now: () => now,
+});
 const { client } = line;
 const { player } = client;
 Object.assign(player.role, { level: 80, vipLevel: 6, diamond: 128_600, nickname: '青衫客' });

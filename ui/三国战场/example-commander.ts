@@ -1,7 +1,7 @@
 import { rulesOf } from '#sandbox/core/rules-of';
-import { DirectLine } from '#test/net/direct-line';
+import { InProcessServer } from '#test/net/in-process-server';
 
-const line = await DirectLine.open({ rules: await rulesOf('element-plane', 'yi-ling-war') });
+const line = await InProcessServer.open({ rules: await rulesOf('element-plane', 'yi-ling-war') });
 const { player, world } = line.client;
 Object.assign(player.role, { level: 50, vipLevel: 3 });
 world.flush();

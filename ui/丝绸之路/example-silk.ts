@@ -12,7 +12,7 @@ import { road } from '#sandbox/silk-road/road';
 import { silk } from '#sandbox/silk-road/season';
 import { freestTrack } from '#sandbox/silk-road/tracks';
 import { traderOf } from '#sandbox/silk-road/traders';
-import { DirectLine } from '#test/net/direct-line';
+import { InProcessServer } from '#test/net/in-process-server';
 
 const minute = 60_000;
 /** Shortly after the golden camel has appeared. */
@@ -21,7 +21,7 @@ const crowd = 60;
 
 let now = evening - 80 * minute;
 const rules = await rulesOf('silk-road', 'people', 'friend', 'rank', 'vip');
-const line = await DirectLine.open({ rules, now: () => now });
+const line = await InProcessServer.open({ rules, now: () => now });
 await DI.SDKMgr.createSDK('OstraSDK');
 DI.SDKMgr.getSDK().isCanPay = () => true;
 const { client } = line;

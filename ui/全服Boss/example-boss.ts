@@ -4,13 +4,13 @@ import { bossTeams } from '#sandbox/challenge/boss/attacks';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { servers } from '#sandbox/core/servers';
 import { updateHero } from '#sandbox/hero/heroes';
-import { DirectLine } from '#test/net/direct-line';
+import { InProcessServer } from '#test/net/in-process-server';
 
 const evening = Date.parse('2027-01-15T20:20:00+08:00');
 const people = 40;
 
 const rules = await rulesOf('challenge/boss', 'people', 'rank');
-const line = await DirectLine.open({ rules, now: () => evening });
+const line = await InProcessServer.open({ rules, now: () => evening });
 const { client } = line;
 const { player } = client;
 Object.assign(player.role, { level: 68, vipLevel: 6, nickname: '青衫客' });

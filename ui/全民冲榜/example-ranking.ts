@@ -1,8 +1,8 @@
 import { rulesOf } from '#sandbox/core/rules-of';
 import { countAction } from '#sandbox/task/actions';
-import { DirectLine } from '#test/net/direct-line';
+import { InProcessServer } from '#test/net/in-process-server';
 
-const line = await DirectLine.open({
+const line = await InProcessServer.open({
   rules: await rulesOf('recharge-rank', 'rank', 'people'),
   now: () => Date.UTC(2027, 0, 7, 4),
 });

@@ -1,11 +1,11 @@
 import { Currency } from '#app/enum/goods';
 import { combs, flowers, pendants, scores } from '#ref/shared/wife-goods';
 import { rulesOf } from '#sandbox/core/rules-of';
-import { DirectLine } from '#test/net/direct-line';
+import { InProcessServer } from '#test/net/in-process-server';
 
 export const [xiaoQiao, wenJi, lianShi, zhaoJun, feiYan] = [1600001, 1600002, 1600003, 1600004, 1600005];
 
-const line = await DirectLine.open({ rules: await rulesOf('wife') });
+const line = await InProcessServer.open({ rules: await rulesOf('wife') });
 const { player, world } = line.client;
 
 /** A player who owns several beauties. */

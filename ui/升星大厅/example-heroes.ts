@@ -1,9 +1,9 @@
 import { Currency, Item } from '#app/enum/goods';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { createHero } from '#sandbox/hero/heroes';
-import { DirectLine } from '#test/net/direct-line';
+import { InProcessServer } from '#test/net/in-process-server';
 
-export const line = await DirectLine.open({ rules: await rulesOf('transformation') });
+export const line = await InProcessServer.open({ rules: await rulesOf('transformation') });
 const { player, world } = line.client;
 
 /** A player with many heroes: some upgraded, some to consume, and two that are locked. */

@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import { Currency } from '#app/enum/goods';
 import { rulesOf } from '#sandbox/core/rules-of';
-import { DirectLine } from '#test/net/direct-line';
+import { InProcessServer } from '#test/net/in-process-server';
 
 const { diamonds, arenaCoins, heroSouls, honourMedals, rideCoins, treasurePoints, gold } = Currency;
 
@@ -9,7 +9,7 @@ const start = 1_800_000_000_000;
 const day = 86_400_000;
 
 let now = start - 2 * day;
-const line = await DirectLine.open({ rules: await rulesOf('shop'), now: () => now });
+const line = await InProcessServer.open({ rules: await rulesOf('shop'), now: () => now });
 await DI.SDKMgr.createSDK('OstraSDK');
 const { client } = line;
 const { player, world } = client;

@@ -4,9 +4,9 @@ import { rulesOf } from '#sandbox/core/rules-of';
 import { forgePiece, kindOf, lordOf } from '#sandbox/lord/gear';
 import { addLordRecord } from '#sandbox/lord/records';
 import { countAction } from '#sandbox/task/actions';
-import { DirectLine } from '#test/net/direct-line';
+import { InProcessServer } from '#test/net/in-process-server';
 
-const line = await DirectLine.open({ rules: await rulesOf('lord', 'shop', 'friend', 'equip') });
+const line = await InProcessServer.open({ rules: await rulesOf('lord', 'shop', 'friend', 'equip') });
 const { client } = line;
 const { player, world } = client;
 const { CmdCompomentVO: pieces } = player.records;

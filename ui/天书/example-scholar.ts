@@ -7,9 +7,9 @@ import type { Body } from '#framework/proto/messages';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { refreshHeroes } from '#sandbox/hero/handlers-growth';
 import { bookOf, gainsUpTo } from '#sandbox/sky-book/books';
-import { DirectLine } from '#test/net/direct-line';
+import { InProcessServer } from '#test/net/in-process-server';
 
-const line = await DirectLine.open({ rules: await rulesOf('sky-book') });
+const line = await InProcessServer.open({ rules: await rulesOf('sky-book') });
 const { client } = line;
 const { player, world } = client;
 const { records } = player;

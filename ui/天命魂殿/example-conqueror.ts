@@ -5,14 +5,14 @@ import { HeroId } from '#app/enum/hero-id';
 import { CmdRankType } from '#app/generated/enums';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { refreshHeroes } from '#sandbox/hero/handlers-growth';
-import { DirectLine } from '#test/net/direct-line';
+import { InProcessServer } from '#test/net/in-process-server';
 
 const { xiangYu, zhangLiao, zhouYu, diaoChan, guanYu } = HeroId;
 
 const saturday = Date.parse('2027-01-16T20:20:00+08:00');
 
 const rules = await rulesOf('tianminghundian', 'qqqz', 'grassland', 'people', 'rank');
-const line = await DirectLine.open({ rules, now: () => saturday });
+const line = await InProcessServer.open({ rules, now: () => saturday });
 const { client } = line;
 const { player, world } = client;
 await DI.ModelMgr.ModelQQQZ.enter();

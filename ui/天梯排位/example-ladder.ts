@@ -4,13 +4,13 @@ import { toServerRecords } from '#app/game/start-up/server-record';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { servers } from '#sandbox/core/servers';
 import { updateHero } from '#sandbox/hero/heroes';
-import { DirectLine } from '#test/net/direct-line';
+import { InProcessServer } from '#test/net/in-process-server';
 
 const hour = 3_600_000;
 const saturday = Date.parse('2027-01-16T00:00:00+08:00');
 
 let now = saturday - hour;
-const line = await DirectLine.open({ rules: await rulesOf('war', 'people', 'rank'), now: () => now });
+const line = await InProcessServer.open({ rules: await rulesOf('war', 'people', 'rank'), now: () => now });
 const { client } = line;
 const { player } = client;
 Object.assign(player.role, { level: 68, vipLevel: 6, diamond: 128_600, nickname: '青衫客' });

@@ -1,9 +1,9 @@
 import { DI } from '#app/controller/di';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { campsOf, openChest, takeCamp } from '#sandbox/yi-ling-war/camps';
-import { DirectLine } from '#test/net/direct-line';
+import { InProcessServer } from '#test/net/in-process-server';
 
-const line = await DirectLine.open({ rules: await rulesOf('yi-ling-war', 'rank') });
+const line = await InProcessServer.open({ rules: await rulesOf('yi-ling-war', 'rank') });
 await Promise.all([DI.SDKMgr.createSDK('OstraSDK'), DI.ModelMgr.ModelYiLingWar.enter()]);
 DI.SDKMgr.getSDK().isCanPay = () => true;
 const { player, world } = line.client;

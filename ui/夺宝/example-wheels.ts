@@ -1,10 +1,10 @@
 import { DI } from '#app/controller/di';
 import { rulesOf } from '#sandbox/core/rules-of';
-import { DirectLine } from '#test/net/direct-line';
+import { InProcessServer } from '#test/net/in-process-server';
 
 const tickets = [200031, 200032, 200033];
 
-const line = await DirectLine.open({
+const line = await InProcessServer.open({
   rules: await rulesOf('loot', 'rank', 'people'),
   now: () => 1_800_000_000_000,
 });

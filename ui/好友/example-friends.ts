@@ -1,9 +1,9 @@
 import { rulesOf } from '#sandbox/core/rules-of';
 import { botsOf, updateBots } from '#sandbox/people/bots';
 import { applyTo, befriend, circleOf, giveTo } from '#sandbox/people/friends';
-import { DirectLine } from '#test/net/direct-line';
+import { InProcessServer } from '#test/net/in-process-server';
 
-export const line = await DirectLine.open({
+export const line = await InProcessServer.open({
   rules: await rulesOf('chat-new', 'friend'),
   now: () => 1_800_000_000_000,
 });

@@ -3,9 +3,9 @@ import { Currency } from '#app/enum/goods';
 import { CmdPreciousBeadOperateType } from '#app/generated/enums';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { updateHero } from '#sandbox/hero/heroes';
-import { DirectLine } from '#test/net/direct-line';
+import { InProcessServer } from '#test/net/in-process-server';
 
-const line = await DirectLine.open({ rules: await rulesOf('jewel') });
+const line = await InProcessServer.open({ rules: await rulesOf('jewel') });
 const { client } = line;
 const { player } = client;
 

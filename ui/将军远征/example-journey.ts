@@ -7,9 +7,9 @@ import { expeditionOf, setOut } from '#sandbox/expedition/journey';
 import { landOf } from '#sandbox/expedition/land';
 import { recordVictory } from '#sandbox/expedition/victories';
 import { refreshHeroes } from '#sandbox/hero/handlers-growth';
-import { DirectLine } from '#test/net/direct-line';
+import { InProcessServer } from '#test/net/in-process-server';
 
-const line = await DirectLine.open({ rules: await rulesOf('expedition', 'hero-badge', 'people') });
+const line = await InProcessServer.open({ rules: await rulesOf('expedition', 'hero-badge', 'people') });
 const { player, world } = line.client;
 
 /** A player in the first land, some of whose heroes are injured. */

@@ -4,9 +4,9 @@ import { pinnacle } from '#sandbox/challenge/culmination/pinnacle';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { servers } from '#sandbox/core/servers';
 import { updateHero } from '#sandbox/hero/heroes';
-import { DirectLine } from '#test/net/direct-line';
+import { InProcessServer } from '#test/net/in-process-server';
 
-const line = await DirectLine.open({
+const line = await InProcessServer.open({
   rules: await rulesOf('challenge/culmination', 'people', 'rank'),
   now: () => Date.parse('2027-01-22T16:00:00+08:00'),
 });

@@ -4,11 +4,11 @@ import { rulesOf } from '#sandbox/core/rules-of';
 import { getRow } from '#sandbox/core/tables';
 import { payOrder, placeOrder } from '#sandbox/recharge/orders';
 import { countAction } from '#sandbox/task/actions';
-import { DirectLine } from '#test/net/direct-line';
+import { InProcessServer } from '#test/net/in-process-server';
 
 /** Day two of a new player. */
 let now = Date.UTC(2027, 0, 4, 4);
-const line = await DirectLine.open({
+const line = await InProcessServer.open({
   rules: await rulesOf('recharge-preference', 'summon', 'dian-jin'),
   now: () => now,
 });

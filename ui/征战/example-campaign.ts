@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
-import { DirectLine } from '#test/net/direct-line';
+import { InProcessServer } from '#test/net/in-process-server';
 
-const line = await DirectLine.open();
+const line = await InProcessServer.open();
 await DI.SDKMgr.createSDK('OstraSDK');
 DI.SDKMgr.getSDK().isCanPay = () => true;
 const { player, world } = line.client;

@@ -2,9 +2,9 @@ import { DI } from '#app/controller/di';
 import { TaskState } from '#app/generated/enums';
 import { heroes } from '#ref/hero';
 import { rulesOf } from '#sandbox/core/rules-of';
-import { DirectLine } from '#test/net/direct-line';
+import { InProcessServer } from '#test/net/in-process-server';
 
-const line = await DirectLine.open({ rules: await rulesOf('stage/voyage') });
+const line = await InProcessServer.open({ rules: await rulesOf('stage/voyage') });
 await DI.SDKMgr.createSDK('OstraSDK');
 DI.SDKMgr.getSDK().isCanPay = () => true;
 const { player, world } = line.client;

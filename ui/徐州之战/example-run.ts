@@ -18,11 +18,11 @@ import { offerShopItems } from '#sandbox/economy/shop-stocks';
 import { refreshHeroes } from '#sandbox/hero/handlers-growth';
 import { createHero } from '#sandbox/hero/heroes';
 import { xuZhouOf } from '#sandbox/xu-zhou-battle/run';
-import { DirectLine } from '#test/net/direct-line';
+import { InProcessServer } from '#test/net/in-process-server';
 
 const { zhaoYun, guanYu, diaoChan, zhugeLiang, zhangFei } = HeroId;
 
-const line = await DirectLine.open({
+const line = await InProcessServer.open({
   rules: await rulesOf('xu-zhou-battle', 'shop', 'rank', 'people'),
   now: () => 1_800_000_000_000,
 });

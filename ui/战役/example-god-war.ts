@@ -1,13 +1,13 @@
 import { enrol } from '#sandbox/arena/standings';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { updateHero } from '#sandbox/hero/heroes';
-import { DirectLine } from '#test/net/direct-line';
+import { InProcessServer } from '#test/net/in-process-server';
 
 const firstStage = 31_000_001;
 const hour = 3_600_000;
 let now = 1_800_000_000_000 - 9 * hour;
 
-export const line = await DirectLine.open({
+export const line = await InProcessServer.open({
   rules: await rulesOf('arena', 'people', 'game-copy/god-war'),
   now: () => now,
 });

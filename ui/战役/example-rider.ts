@@ -3,9 +3,9 @@ import { ExpeditionDifficultyEnum } from '#app/enum/copies';
 import { heroFormationType } from '#app/enum/formation';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { refreshHeroes } from '#sandbox/hero/handlers-growth';
-import { DirectLine } from '#test/net/direct-line';
+import { InProcessServer } from '#test/net/in-process-server';
 
-const line = await DirectLine.open({ rules: await rulesOf('friend', 'people', 'game-copy') });
+const line = await InProcessServer.open({ rules: await rulesOf('friend', 'people', 'game-copy') });
 const { client } = line;
 const { player, world } = client;
 

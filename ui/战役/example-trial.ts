@@ -4,13 +4,13 @@ import { rulesOf } from '#sandbox/core/rules-of';
 import { updateHero } from '#sandbox/hero/heroes';
 import { botsOf } from '#sandbox/people/bots';
 import { befriend } from '#sandbox/people/friends';
-import { DirectLine } from '#test/net/direct-line';
+import { InProcessServer } from '#test/net/in-process-server';
 
 const hour = 3_600_000;
 let now = 1_800_000_000_000;
 
 /** A player who has played the endless trial for some days, and his friends. */
-const line = await DirectLine.open({
+const line = await InProcessServer.open({
   rules: await rulesOf('friend', 'people', 'rank', 'game-copy'),
   now: () => now,
 });

@@ -7,9 +7,9 @@ import { horseGoods } from '#ref/shared/battle-horse-goods';
 import { changed, createHorse } from '#sandbox/battle-horse/handlers-stable';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { updateHero } from '#sandbox/hero/heroes';
-import { DirectLine } from '#test/net/direct-line';
+import { InProcessServer } from '#test/net/in-process-server';
 
-const line = await DirectLine.open({ rules: await rulesOf('battle-horse', 'summon', 'people') });
+const line = await InProcessServer.open({ rules: await rulesOf('battle-horse', 'summon', 'people') });
 const { player, world } = line.client;
 const { records } = player;
 

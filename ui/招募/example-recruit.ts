@@ -2,12 +2,12 @@ import { DI } from '#app/controller/di';
 import { Currency, Item } from '#app/enum/goods';
 import { HeroId } from '#app/enum/hero-id';
 import { rulesOf } from '#sandbox/core/rules-of';
-import { DirectLine } from '#test/net/direct-line';
+import { InProcessServer } from '#test/net/in-process-server';
 
 const { liaoHua, diaoChan, yueJin, huangYueying, zhouTai, ganNing, dianWei, huangGai, guanYu, daQiao } =
   HeroId;
 
-export const line = await DirectLine.open({ rules: await rulesOf('summon') });
+export const line = await InProcessServer.open({ rules: await rulesOf('summon') });
 const { player, world } = line.client;
 player.gain([
   { refId: Item.commonVoucher, number: 16 },

@@ -1,7 +1,7 @@
 import { rulesOf } from '#sandbox/core/rules-of';
-import { DirectLine } from '#test/net/direct-line';
+import { InProcessServer } from '#test/net/in-process-server';
 
-const line = await DirectLine.open({
+const line = await InProcessServer.open({
   rules: await rulesOf('people', 'rank', 'arena', 'guild', 'tower', 'stage/palace', 'qqqz'),
   now: () => 1_800_000_000_000,
 });

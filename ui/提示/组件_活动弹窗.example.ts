@@ -5,9 +5,9 @@ import { NeiZhiDialog } from '#app/game/tip/nei-zhi-dialog';
 import { screenExample } from '#design/example';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { runOfType } from '#sandbox/events/runs';
-import { DirectLine } from '#test/net/direct-line';
+import { InProcessServer } from '#test/net/in-process-server';
 
-const line = await DirectLine.open({
+const line = await InProcessServer.open({
   rules: await rulesOf('activity', 'events'),
   now: () => 1_800_000_000_000,
 });

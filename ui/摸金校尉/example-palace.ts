@@ -1,9 +1,9 @@
 import { DI } from '#app/controller/di';
 import { TaskType } from '#app/enum/campaign';
 import { rulesOf } from '#sandbox/core/rules-of';
-import { DirectLine } from '#test/net/direct-line';
+import { InProcessServer } from '#test/net/in-process-server';
 
-const line = await DirectLine.open({ rules: await rulesOf('stage/palace') });
+const line = await InProcessServer.open({ rules: await rulesOf('stage/palace') });
 await DI.SDKMgr.createSDK('OstraSDK');
 const { player, world } = line.client;
 

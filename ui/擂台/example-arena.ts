@@ -1,11 +1,11 @@
 import { rulesOf } from '#sandbox/core/rules-of';
 import { updateHero } from '#sandbox/hero/heroes';
-import { DirectLine } from '#test/net/direct-line';
+import { InProcessServer } from '#test/net/in-process-server';
 
 const hour = 3_600_000;
 
 let now = 1_800_000_000_000 - 60 * hour;
-const line = await DirectLine.open({ rules: await rulesOf('arena', 'people', 'rank'), now: () => now });
+const line = await InProcessServer.open({ rules: await rulesOf('arena', 'people', 'rank'), now: () => now });
 const { client } = line;
 const { player } = client;
 Object.assign(player.role, { level: 68, vipLevel: 6, diamond: 128_600, nickname: '青衫客' });

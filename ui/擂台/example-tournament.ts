@@ -3,7 +3,7 @@ import { hour } from '#sandbox/core/durations';
 import type { Player } from '#sandbox/core/player';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { updateHero } from '#sandbox/hero/heroes';
-import { DirectLine, startServices } from '#test/net/direct-line';
+import { InProcessServer, startServices } from '#test/net/in-process-server';
 
 const monday = Date.parse('2027-01-25T11:00:00+08:00');
 const fortnight = 14 * 24 * hour;
@@ -15,9 +15,9 @@ await DI.ModelMgr.ModelArenaJiuZhou.enter();
 await DI.ModelMgr.ModelArenaJiuZhou.afterEnterGame();
 
 /** Creates a player who has bet on all matches but his own, in a whole season and in the next one up to a round. */
-function follow(lastRound: number, isFought: boolean): DirectLine {
+function follow(lastRound: number, isFought: boolean): InProcessServer {
   let now = monday - hour;
-  const line = DirectLine.logIn({ rules, now: () => now });
+  const line = InProcessServer.logIn({ rules, now: () => now });
   const { client } = line;
   makeStrong(client.player);
   const play = (begin: number, last: number) => {
@@ -58,7 +58,7 @@ export const takeOver = (): void => enterAs(inKnockout);
 /** Connects the client to a player after the final. */
 export const takeOverAfterFinal = (): void => enterAs(afterFinal);
 
-function enterAs(line: DirectLine): void {
+function enterAs(line: InProcessServer): void {
   line.takeOver();
   DI.ModelMgr.ModelArenaJiuZhou.hadOpenLastComplete = true;
 }

@@ -7,12 +7,12 @@ import { warAt } from '#sandbox/capture-city/war';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { servers } from '#sandbox/core/servers';
 import { updateHero } from '#sandbox/hero/heroes';
-import { DirectLine } from '#test/net/direct-line';
+import { InProcessServer } from '#test/net/in-process-server';
 
 const minute = 60_000;
 
 let now = Date.parse('2027-01-14T19:30:00+08:00');
-const line = await DirectLine.open({
+const line = await InProcessServer.open({
   rules: await rulesOf('capture-city', 'people', 'rank', 'shop', 'recharge'),
   now: () => now,
 });

@@ -2,12 +2,12 @@ import { DI } from '#app/controller/di';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { updateHero } from '#sandbox/hero/heroes';
 import { nextLevel } from '#sandbox/star-horoscope/destiny';
-import { DirectLine } from '#test/net/direct-line';
+import { InProcessServer } from '#test/net/in-process-server';
 
 const starStones = 202400;
 let now = Date.parse('2027-01-22T16:00:00+08:00');
 
-const line = await DirectLine.open({
+const line = await InProcessServer.open({
   rules: await rulesOf('star-horoscope', 'people', 'chat-new'),
   now: () => now,
 });

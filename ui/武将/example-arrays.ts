@@ -4,11 +4,11 @@ import { Currency } from '#app/enum/goods';
 import { HeroId } from '#app/enum/hero-id';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { refreshHeroes } from '#sandbox/hero/handlers-growth';
-import { DirectLine } from '#test/net/direct-line';
+import { InProcessServer } from '#test/net/in-process-server';
 
 const { guanYu, zhangFei, zhugeLiang, zhaoYun, huangYueying } = HeroId;
 
-const line = await DirectLine.open({ rules: await rulesOf('hero-other') });
+const line = await InProcessServer.open({ rules: await rulesOf('hero-other') });
 await DI.ModelMgr.enter();
 const { player, world } = line.client;
 const { CmdFormationVO, CmdMonsterVO, CmdTacticalVO } = player.records;

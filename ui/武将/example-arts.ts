@@ -5,9 +5,9 @@ import { WeaponOperation } from '#app/game/hero/weapons/weapon-rules';
 import { smithyGoods } from '#ref/shared/equip-goods';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { updateHero } from '#sandbox/hero/heroes';
-import { DirectLine } from '#test/net/direct-line';
+import { InProcessServer } from '#test/net/in-process-server';
 
-const line = await DirectLine.open({ rules: await rulesOf('hero') });
+const line = await InProcessServer.open({ rules: await rulesOf('hero') });
 const { client } = line;
 const { player, world } = client;
 const pages = 200_467;

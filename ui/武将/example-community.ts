@@ -2,9 +2,9 @@ import { DI } from '#app/controller/di';
 import { HeroId } from '#app/enum/hero-id';
 import { MonsterEvaluationActionType } from '#app/generated/enums';
 import { rulesOf } from '#sandbox/core/rules-of';
-import { DirectLine } from '#test/net/direct-line';
+import { InProcessServer } from '#test/net/in-process-server';
 
-const line = await DirectLine.open({ rules: await rulesOf('hero', 'rank', 'people') });
+const line = await InProcessServer.open({ rules: await rulesOf('hero', 'rank', 'people') });
 const { player, world } = line.client;
 player.role.level = 60;
 const { zhaoYun, zhugeLiang } = HeroId;

@@ -7,11 +7,11 @@ import { gemGoods } from '#ref/shared/hero-gem-goods';
 import { ornamentGoods } from '#ref/shared/hero-ornament-goods';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { updateHero } from '#sandbox/hero/heroes';
-import { DirectLine } from '#test/net/direct-line';
+import { InProcessServer } from '#test/net/in-process-server';
 
 const { guanYu, zhangFei, zhugeLiang, ganNing } = HeroId;
 
-const line = await DirectLine.open({ rules: await rulesOf('hero', 'shop') });
+const line = await InProcessServer.open({ rules: await rulesOf('hero', 'shop') });
 const { client } = line;
 const { player, world } = client;
 const { records } = player;

@@ -1,9 +1,9 @@
 import { DI } from '#app/controller/di';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { openActivity } from '#sandbox/events/running-activities';
-import { DirectLine } from '#test/net/direct-line';
+import { InProcessServer } from '#test/net/in-process-server';
 
-const line = await DirectLine.open({ rules: await rulesOf('activity', 'hero-show') });
+const line = await InProcessServer.open({ rules: await rulesOf('activity', 'hero-show') });
 await import('#features/heroShow/index');
 for (const type of ['monsterShow', 'skinShow'] as const) openActivity(line.client.world, type);
 await DI.ModelMgr.enter();

@@ -3,13 +3,13 @@ import { RechargeType } from '#app/enum/recharge';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { offersOfKind } from '#sandbox/economy/offers';
 import { payOrder, placeOrder } from '#sandbox/recharge/orders';
-import { DirectLine } from '#test/net/direct-line';
+import { InProcessServer } from '#test/net/in-process-server';
 
 const day = 86_400_000;
 
 /** A Friday. The player pays for something on three days. */
 let now = 1_800_000_000_000;
-const line = await DirectLine.open({ rules: await rulesOf('activity-center'), now: () => now });
+const line = await InProcessServer.open({ rules: await rulesOf('activity-center'), now: () => now });
 await DI.SDKMgr.createSDK('OstraSDK');
 const { player, world } = line.client;
 Object.assign(player.role, { level: 38, vipLevel: 4, diamond: 36_800 });

@@ -2,9 +2,9 @@ import { DI } from '#app/controller/di';
 import { screenExample } from '#design/example';
 import { DouYinScene } from '#features/douYinAddShortCut/dou-yin-scene';
 import { rulesOf } from '#sandbox/core/rules-of';
-import { DirectLine } from '#test/net/direct-line';
+import { InProcessServer } from '#test/net/in-process-server';
 
-const line = await DirectLine.open({ rules: await rulesOf('dou-yin-add-short-cut') });
+const line = await InProcessServer.open({ rules: await rulesOf('dou-yin-add-short-cut') });
 await DI.SDKMgr.createSDK('OstraSDK');
 // As if the player had come from a channel.
 line.client.world.accounts.isChannelAccount = () => true;

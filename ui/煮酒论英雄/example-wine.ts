@@ -3,12 +3,12 @@ import { rulesOf } from '#sandbox/core/rules-of';
 import { openEvent } from '#sandbox/events/running-activities';
 import { payOrder, placeOrder } from '#sandbox/recharge/orders';
 import { countAction } from '#sandbox/task/actions';
-import { DirectLine } from '#test/net/direct-line';
+import { InProcessServer } from '#test/net/in-process-server';
 
 const day = 86_400_000;
 let now = Date.UTC(2027, 0, 15, 4);
 const rules = await rulesOf('activity/wine-hero', 'activity/gods-and-demons', 'task', 'summon');
-const line = await DirectLine.open({ rules, now: () => now });
+const line = await InProcessServer.open({ rules, now: () => now });
 await DI.SDKMgr.createSDK('OstraSDK');
 // The windows of the event reach each other through its controller.
 await import('#features/activity/index');

@@ -2,13 +2,13 @@ import { Currency, Item } from '#app/enum/goods';
 import { CmdMagicCubeStatus } from '#app/generated/enums';
 import { beastStones, illusionStones, shapeJades, soulStones } from '#ref/shared/pet-goods';
 import { rulesOf } from '#sandbox/core/rules-of';
-import { DirectLine } from '#test/net/direct-line';
+import { InProcessServer } from '#test/net/in-process-server';
 
 export const tiger = 1100001;
 const [white, ink] = [1100101, 1100105];
 const { activated } = CmdMagicCubeStatus;
 
-const line = await DirectLine.open({ rules: await rulesOf('pet') });
+const line = await InProcessServer.open({ rules: await rulesOf('pet') });
 const { client } = line;
 const { player, world } = client;
 

@@ -6,7 +6,7 @@ import { QilinAppearMain } from '#features/qilinAppear/main';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { openActivity } from '#sandbox/events/running-activities';
 import { countAction } from '#sandbox/task/actions';
-import { DirectLine } from '#test/net/direct-line';
+import { InProcessServer } from '#test/net/in-process-server';
 
 const { xiangYu, zhangLiao, zhouYu, diaoChan } = HeroId;
 
@@ -14,7 +14,7 @@ const hour = 3_600_000;
 let now = Date.UTC(2027, 0, 14, 4);
 const [jade, compass] = [202600, 202601];
 
-const line = await DirectLine.open({
+const line = await InProcessServer.open({
   rules: await rulesOf('god-beast', 'qilin-appear', 'loot', 'pet', 'arena'),
   now: () => now,
 });

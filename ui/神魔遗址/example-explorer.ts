@@ -2,11 +2,11 @@ import { DI } from '#app/controller/di';
 import { enumBattleType } from '#app/enum/battle-type';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { clear, stagesIn } from '#sandbox/element-plane/sites';
-import { DirectLine } from '#test/net/direct-line';
+import { InProcessServer } from '#test/net/in-process-server';
 
 const { WeiSite, ShuSite, GodSite, DevilSite } = enumBattleType;
 
-const line = await DirectLine.open({ rules: await rulesOf('element-plane', 'rank', 'people') });
+const line = await InProcessServer.open({ rules: await rulesOf('element-plane', 'rank', 'people') });
 await DI.SDKMgr.createSDK('OstraSDK');
 DI.SDKMgr.getSDK().isCanPay = () => true;
 await DI.Ref.preload('stageRef_19');

@@ -1,8 +1,8 @@
 import { Currency } from '#app/enum/goods';
 import { rulesOf } from '#sandbox/core/rules-of';
-import { DirectLine } from '#test/net/direct-line';
+import { InProcessServer } from '#test/net/in-process-server';
 
-const line = await DirectLine.open({ rules: await rulesOf('saint-level') });
+const line = await InProcessServer.open({ rules: await rulesOf('saint-level') });
 await import('#features/saintLevel/index');
 const { player } = line.client;
 player.role.level = 80;

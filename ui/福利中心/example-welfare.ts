@@ -3,14 +3,14 @@ import { welfareTabs } from '#features/welfareCenter/welfare-tabs';
 import type { ParamsOf, ProxyClass } from '#framework/ui/ui-base-proxy';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { countAction } from '#sandbox/task/actions';
-import { DirectLine } from '#test/net/direct-line';
+import { InProcessServer } from '#test/net/in-process-server';
 
 const day = 86_400_000;
 const [hebeiToken, blessing, weekCard] = [201350, 201354, 10_001];
 
 /** A Wednesday. The server has been open for a month, and the first kind of tasks is on for the second time. */
 let now = Date.UTC(2027, 0, 13, 4);
-const line = await DirectLine.open({
+const line = await InProcessServer.open({
   rules: await rulesOf('welfare-center', 'people', 'shop', 'rank'),
   now: () => now,
 });

@@ -1,10 +1,10 @@
 import { DI } from '#app/controller/di';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { openActivity } from '#sandbox/events/running-activities';
-import { DirectLine } from '#test/net/direct-line';
+import { InProcessServer } from '#test/net/in-process-server';
 
 /** A turn in which three stars are drawn. */
-const line = await DirectLine.open({
+const line = await InProcessServer.open({
   rules: await rulesOf('activity/lucky-star'),
   now: () => Date.UTC(2027, 0, 7, 4),
 });

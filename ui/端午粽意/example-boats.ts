@@ -9,14 +9,14 @@ import { raceOfDay } from '#sandbox/duanwu/race-days';
 import { boatFestivalTables } from '#sandbox/duanwu/tables';
 import { openActivity } from '#sandbox/events/running-activities';
 import type { Lottery } from '#sandbox/festival/lottery';
-import { DirectLine } from '#test/net/direct-line';
+import { InProcessServer } from '#test/net/in-process-server';
 
 const day = 86_400_000;
 /** Noon in Beijing. */
 const noon = Date.UTC(2027, 5, 7, 4);
 let now = noon;
 
-const line = await DirectLine.open({ rules: await rulesOf('duanwu', 'summon'), now: () => now });
+const line = await InProcessServer.open({ rules: await rulesOf('duanwu', 'summon'), now: () => now });
 await DI.SDKMgr.createSDK('OstraSDK');
 const { client } = line;
 const { player, world } = client;

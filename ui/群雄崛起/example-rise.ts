@@ -2,9 +2,12 @@ import { risePoints } from '#ref/shared/qxjq-goods';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { offersOfKind } from '#sandbox/economy/offers';
 import { countAction } from '#sandbox/task/actions';
-import { DirectLine } from '#test/net/direct-line';
+import { InProcessServer } from '#test/net/in-process-server';
 
-const line = await DirectLine.open({ rules: await rulesOf('qxjq'), now: () => Date.UTC(2027, 0, 20, 4) });
+const line = await InProcessServer.open({
+  rules: await rulesOf('qxjq'),
+  now: () => Date.UTC(2027, 0, 20, 4),
+});
 const { player, world } = line.client;
 
 /** In the middle of a season the player has bought the pass, and has some tasks to claim. */

@@ -3,13 +3,13 @@ import type { Player } from '#sandbox/core/player';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { botsOf, updateBots } from '#sandbox/people/bots';
 import { announce, say } from '#sandbox/people/chat';
-import { DirectLine } from '#test/net/direct-line';
+import { InProcessServer } from '#test/net/in-process-server';
 
 const minutes = 60_000;
 const { World, Private, System, Cross_Server, Zone } = CmdChatChannel;
 
 let now = 1_800_000_000_000 - 30 * minutes;
-export const line = await DirectLine.open({
+export const line = await InProcessServer.open({
   rules: await rulesOf('chat-new', 'friend'),
   now: () => now,
 });

@@ -5,7 +5,7 @@ import { guildGoods } from '#ref/shared/guild-goods';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { damageBoss, huntOf, maxHpOf } from '#sandbox/guild/boss';
 import { contribute, findGuildOf, playersIn } from '#sandbox/guild/guild';
-import { DirectLine } from '#test/net/direct-line';
+import { InProcessServer } from '#test/net/in-process-server';
 
 const start = 1_800_000_000_000;
 const hour = 3_600_000;
@@ -13,8 +13,8 @@ const day = 24 * hour;
 
 let now = start - 8 * day;
 const rules = await rulesOf('guild', 'people');
-const leader = await DirectLine.open({ rules, now: () => now });
-const stranger = DirectLine.logIn({ rules, now: () => start });
+const leader = await InProcessServer.open({ rules, now: () => now });
+const stranger = InProcessServer.logIn({ rules, now: () => start });
 await DI.SDKMgr.createSDK('OstraSDK');
 DI.SDKMgr.getSDK().isCanPay = () => true;
 await DI.ModelMgr.ModelGuild.enter();

@@ -2,13 +2,13 @@ import { DI } from '#app/controller/di';
 import { Currency } from '#app/enum/goods';
 import { HeroId } from '#app/enum/hero-id';
 import { rulesOf } from '#sandbox/core/rules-of';
-import { DirectLine } from '#test/net/direct-line';
+import { InProcessServer } from '#test/net/in-process-server';
 
 const [voucher, essence, dragonVoucher] = [200011, 200012, 200021];
 const [weiPool, altar] = [2001, 5001];
 
 let now = 1_800_000_000_000;
-const line = await DirectLine.open({
+const line = await InProcessServer.open({
   rules: await rulesOf('sage', 'summon', 'shop', 'treasure-pavilion'),
   now: () => now,
 });

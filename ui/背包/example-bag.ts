@@ -3,7 +3,7 @@ import { Item } from '#app/enum/goods';
 import { fragmentsOf } from '#ref/shared/fragments';
 import { callingCharm, qiongqi } from '#ref/shared/pet-goods';
 import { portraits } from '#ref/shared/wife-goods';
-import { DirectLine } from '#test/net/direct-line';
+import { InProcessServer } from '#test/net/in-process-server';
 
 const {
   commonVoucher,
@@ -16,7 +16,7 @@ const {
   renameCard,
 } = Item;
 
-const line = await DirectLine.open();
+const line = await InProcessServer.open();
 const { player, world } = line.client;
 
 /** So many of each item. */

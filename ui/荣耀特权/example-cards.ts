@@ -4,9 +4,9 @@ import { type OpenedExample, screenExample } from '#design/example';
 import { ActivityGloryPrivilege } from '#features/activity/privilege/glory-privilege';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { offersOfKind } from '#sandbox/economy/offers';
-import { DirectLine } from '#test/net/direct-line';
+import { InProcessServer } from '#test/net/in-process-server';
 
-const line = await DirectLine.open({ rules: await rulesOf('vip'), now: () => 1_800_000_000_000 });
+const line = await InProcessServer.open({ rules: await rulesOf('vip'), now: () => 1_800_000_000_000 });
 await DI.SDKMgr.createSDK('OstraSDK');
 const { player, world } = line.client;
 Object.assign(player.role, { level: 60, vipLevel: 4 });

@@ -2,9 +2,9 @@ import { DI } from '#app/controller/di';
 import { Currency } from '#app/enum/goods';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { updateHero } from '#sandbox/hero/heroes';
-import { DirectLine } from '#test/net/direct-line';
+import { InProcessServer } from '#test/net/in-process-server';
 
-const line = await DirectLine.open({ rules: await rulesOf('catilla') });
+const line = await InProcessServer.open({ rules: await rulesOf('catilla') });
 const { client } = line;
 const { player } = client;
 

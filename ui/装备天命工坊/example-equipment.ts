@@ -5,9 +5,9 @@ import type { Equip } from '#app/game/equip/equip';
 import { CmdEquipmentType } from '#app/generated/enums';
 import { smithyGoods } from '#ref/shared/equip-goods';
 import { rulesOf } from '#sandbox/core/rules-of';
-import { DirectLine } from '#test/net/direct-line';
+import { InProcessServer } from '#test/net/in-process-server';
 
-const line = await DirectLine.open({ rules: await rulesOf('equip') });
+const line = await InProcessServer.open({ rules: await rulesOf('equip') });
 const { player } = line.client;
 const [hero, other] = player.records.CmdMonsterVO.all();
 const { PutOn } = EquipPutOnOrTakeOffType;

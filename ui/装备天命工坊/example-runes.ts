@@ -5,9 +5,9 @@ import { CmdLeftOrRightVO } from '#app/generated/enums';
 import { runeGoods } from '#ref/shared/rune-goods';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { updateHero } from '#sandbox/hero/heroes';
-import { DirectLine } from '#test/net/direct-line';
+import { InProcessServer } from '#test/net/in-process-server';
 
-const line = await DirectLine.open({ rules: await rulesOf('rune') });
+const line = await InProcessServer.open({ rules: await rulesOf('rune') });
 const { client } = line;
 const { player } = client;
 

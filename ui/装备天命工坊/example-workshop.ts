@@ -5,10 +5,10 @@ import { ComposeMain, type ComposeMainParams } from '#features/compose/compose-m
 import { gemGoods } from '#ref/shared/hero-gem-goods';
 import { ornamentGoods } from '#ref/shared/hero-ornament-goods';
 import { rulesOf } from '#sandbox/core/rules-of';
-import { DirectLine } from '#test/net/direct-line';
+import { InProcessServer } from '#test/net/in-process-server';
 import './example-runes';
 
-const line = await DirectLine.open({ rules: await rulesOf('equip', 'rune') });
+const line = await InProcessServer.open({ rules: await rulesOf('equip', 'rune') });
 const { player } = line.client;
 
 const many = (refIds: readonly number[], number: number) =>

@@ -6,11 +6,11 @@ import { HeroId } from '#app/enum/hero-id';
 import { smithyGoods } from '#ref/shared/equip-goods';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { updateHero } from '#sandbox/hero/heroes';
-import { DirectLine } from '#test/net/direct-line';
+import { InProcessServer } from '#test/net/in-process-server';
 
 const { zhaoYun, zhugeLiang, guanYu, zhangFei, huangYueying } = HeroId;
 
-const line = await DirectLine.open({ rules: await rulesOf('equip') });
+const line = await InProcessServer.open({ rules: await rulesOf('equip') });
 const { client } = line;
 const { player, world } = client;
 const { records } = player;

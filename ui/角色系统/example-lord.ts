@@ -4,7 +4,7 @@ import { HeroId } from '#app/enum/hero-id';
 import { ORNAMENT_TYPE } from '#app/enum/ornament';
 import { toServerRecords } from '#app/game/start-up/server-record';
 import { giveLook, wear } from '#sandbox/people/looks';
-import { DirectLine } from '#test/net/direct-line';
+import { InProcessServer } from '#test/net/in-process-server';
 
 const { zhaoYun, guanYu, zhugeLiang, zhouYu, diaoChan } = HeroId;
 
@@ -15,7 +15,7 @@ const redBubble = 350005;
 export const [raisedTitle, lentTitle, highestTitle, movingTitle] = [340001, 340002, 340003, 340007];
 
 const now = 1_800_000_000_000;
-const line = await DirectLine.open({ now: () => now });
+const line = await InProcessServer.open({ now: () => now });
 const { client } = line;
 const { player } = client;
 const { role, records } = player;

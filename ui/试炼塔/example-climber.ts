@@ -3,10 +3,10 @@ import { rulesOf } from '#sandbox/core/rules-of';
 import { offersOfKind } from '#sandbox/economy/offers';
 import { earnStars } from '#sandbox/tower/stars';
 import { climbTower, passFloor, trialTower } from '#sandbox/tower/tower';
-import { DirectLine } from '#test/net/direct-line';
+import { InProcessServer } from '#test/net/in-process-server';
 
 /** Somebody who has come far in both towers, and has the pass of the trial tower. */
-export const line = await DirectLine.open({
+export const line = await InProcessServer.open({
   rules: await rulesOf('tower', 'recharge', 'shop', 'rank', 'people'),
 });
 const { player } = line.client;

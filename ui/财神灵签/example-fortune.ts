@@ -3,12 +3,12 @@ import { CaishenlingqianRefName, fortuneEvent } from '#features/caishenlingqian/
 import { fortuneLot } from '#ref/shared/caishenlingqian-goods';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { openActivity } from '#sandbox/events/running-activities';
-import { DirectLine } from '#test/net/direct-line';
+import { InProcessServer } from '#test/net/in-process-server';
 
 const day = 86_400_000;
 let now = Date.UTC(2027, 1, 3, 4);
 
-const line = await DirectLine.open({
+const line = await InProcessServer.open({
   rules: await rulesOf('caishenlingqian', 'people', 'summon', 'rank'),
   now: () => now,
 });

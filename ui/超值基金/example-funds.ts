@@ -4,12 +4,12 @@ import { rulesOf } from '#sandbox/core/rules-of';
 import { getRow } from '#sandbox/core/tables';
 import { payOrder, placeOrder } from '#sandbox/recharge/orders';
 import { countAction } from '#sandbox/task/actions';
-import { DirectLine } from '#test/net/direct-line';
+import { InProcessServer } from '#test/net/in-process-server';
 
 const day = 86_400_000;
 
 let now = Date.UTC(2027, 0, 4, 4);
-const line = await DirectLine.open({ rules: await rulesOf('recharge-fund', 'tower'), now: () => now });
+const line = await InProcessServer.open({ rules: await rulesOf('recharge-fund', 'tower'), now: () => now });
 await DI.Ref.preload('rechargeRef');
 const { client } = line;
 const { player, world } = client;

@@ -3,14 +3,14 @@ import { EmailData } from '#app/game/mail/email-data';
 import { type CmdMailState, CmdMailType } from '#app/generated/enums';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { lettersOf, sendLetter } from '#sandbox/mail/letters';
-import { DirectLine } from '#test/net/direct-line';
+import { InProcessServer } from '#test/net/in-process-server';
 
 const start = 1_800_000_000_000;
 const minutes = 60_000;
 const days = 24 * 60 * minutes;
 
 let now = start - 40 * days;
-const line = await DirectLine.open({ rules: await rulesOf('mail'), now: () => now });
+const line = await InProcessServer.open({ rules: await rulesOf('mail'), now: () => now });
 const { player, world } = line.client;
 
 const goods = [

@@ -4,9 +4,9 @@ import { TongQueXunFangMain } from '#features/tongquexunfang/main';
 import type { eTongQueXunFangActivityType } from '#features/tongquexunfang/pages';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { openActivity } from '#sandbox/events/running-activities';
-import { DirectLine } from '#test/net/direct-line';
+import { InProcessServer } from '#test/net/in-process-server';
 
-const line = await DirectLine.open({
+const line = await InProcessServer.open({
   rules: await rulesOf('tongquexunfang', 'summon', 'shop', 'wife'),
   now: () => Date.UTC(2027, 0, 14, 4),
 });

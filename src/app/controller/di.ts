@@ -125,7 +125,7 @@ for (const name of services) {
     configurable: true,
     get(): never {
       throw new Error(
-        `DI.${name} is not made yet. In an example or a test, open a DirectLine first. A constructor can only use the services before its own: ${services.join(', ')}.`,
+        `DI.${name} is not made yet. In an example or a test, open a InProcessServer first. A constructor can only use the services before its own: ${services.join(', ')}.`,
       );
     },
     set(value: unknown) {

@@ -8,12 +8,12 @@ import { fairGoods } from '#ref/shared/fair-goods';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { openActivity } from '#sandbox/events/running-activities';
 import { countAction } from '#sandbox/task/actions';
-import { DirectLine } from '#test/net/direct-line';
+import { InProcessServer } from '#test/net/in-process-server';
 
 const day = 86_400_000;
 let now = Date.UTC(2027, 0, 5, 4);
 
-const line = await DirectLine.open({
+const line = await InProcessServer.open({
   rules: await rulesOf('activity/new-year', 'activity/sweeping-day', 'activity/honourable-labour'),
   now: () => now,
 });

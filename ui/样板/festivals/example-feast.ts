@@ -14,12 +14,12 @@ import { openActivity, packsOf } from '#sandbox/events/running-activities';
 import { runOfType } from '#sandbox/events/runs';
 import { Lottery } from '#sandbox/festival/lottery';
 import { countAction } from '#sandbox/task/actions';
-import { DirectLine } from '#test/net/direct-line';
+import { InProcessServer } from '#test/net/in-process-server';
 
 const day = 86_400_000;
 let now = Date.UTC(2027, 0, 14, 4);
 
-const line = await DirectLine.open({
+const line = await InProcessServer.open({
   rules: await rulesOf('may-day', 'merge-carnival', 'mid-autumn', 'panda', 'festival', 'people', 'summon'),
   now: () => now,
 });

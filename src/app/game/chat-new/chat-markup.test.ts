@@ -2,7 +2,7 @@ import { beforeAll, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
 import { textStyles } from '#platform/look/text-styles';
 import { parseMarkup } from '#platform/text/markup';
-import { startServices } from '#test/net/direct-line';
+import { startServices } from '#test/net/in-process-server';
 import { checkIsEmoji, getEmojiNum, parseCmdChatMsgToShow, parseJsonContent, textOf } from './chat-markup';
 
 beforeAll(async () => {

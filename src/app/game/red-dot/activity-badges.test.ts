@@ -1,7 +1,7 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { CmdActivityTypeEnum } from '#app/generated/enums';
-import { startServices } from '#test/net/direct-line';
+import { startServices } from '#test/net/in-process-server';
 import { fromActivity, fromAllOf, fromEvent, sumOfAllOf } from './activity-badges';
 import type { BadgeRule } from './badge-rules';
 import { RedDotType } from './red-dot-type';

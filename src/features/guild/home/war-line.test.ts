@@ -1,7 +1,7 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { day, hour } from '#sandbox/core/durations';
-import { startServices } from '#test/net/direct-line';
+import { startServices } from '#test/net/in-process-server';
 import { warLine } from './war-line';
 
 const saturday = Date.parse('2027-01-16T00:00:00+08:00');

@@ -10,7 +10,7 @@ const pause = 200;
  * @param folder - stands for the turn, and holds the number of the process that has it. No other folder can take its
  * place until it is empty, and whoever finds a dead process there takes out that one only.
  */
-export function takeTurn(folder) {
+export function acquireLock(folder) {
   let waitsFor;
   while (!isTaken(folder)) {
     const owner = ownerOf(folder);

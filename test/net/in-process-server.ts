@@ -12,13 +12,13 @@ import type { WorldOptions } from '#sandbox/core/world';
 import { createServices } from '#test/headless/create-services';
 
 /** The services of the client and a stand-in server in one process, without sockets between the two. */
-export class DirectLine {
+export class InProcessServer {
   private constructor(readonly client: TestClient) {}
 
   /** Starts both. The player has just entered the game with a new role, and badges are lit. */
-  static async open(options?: Partial<WorldOptions>): Promise<DirectLine> {
+  static async open(options?: Partial<WorldOptions>): Promise<InProcessServer> {
     await startServices();
-    const line = DirectLine.logIn(options);
+    const line = InProcessServer.logIn(options);
     const { ModelRedDot } = DI.ModelMgr;
     // The example before may have opened one, too.
     await ModelRedDot.exit();
@@ -27,8 +27,8 @@ export class DirectLine {
   }
 
   /** The same where the services have been started. */
-  static logIn(options?: Partial<WorldOptions>): DirectLine {
-    const line = new DirectLine(enterAsNewRole(options));
+  static logIn(options?: Partial<WorldOptions>): InProcessServer {
+    const line = new InProcessServer(enterAsNewRole(options));
     line.receive();
     return line;
   }

@@ -12,8 +12,8 @@ const wait = 'Atomics.wait(new Int32Array(new SharedArrayBuffer(4)), 0, 0,';
 function worker(name: string, milliseconds: number) {
   const code = `
     import { appendFileSync } from 'node:fs';
-    import { takeTurn } from ${JSON.stringify(new URL('./take-turn.mjs', import.meta.url).href)};
-    takeTurn(${JSON.stringify(join(folder, 'turn'))});
+    import { acquireLock } from ${JSON.stringify(new URL('./lock.mjs', import.meta.url).href)};
+    acquireLock(${JSON.stringify(join(folder, 'turn'))});
     appendFileSync(${JSON.stringify(notes)}, '${name}');
     ${wait} ${milliseconds});
     appendFileSync(${JSON.stringify(notes)}, '.');`;
