@@ -26,7 +26,7 @@ const shared = {
   resolve: { alias: pixiInOneFile },
 };
 
-const patient = {
+const testDefaults = {
   environment: 'node',
   // A busy machine takes ten times as long. What comes never is told earlier, by who waits for it.
   testTimeout: 300_000,
@@ -35,7 +35,7 @@ const patient = {
 } as const;
 
 const unit = {
-  ...patient,
+  ...testDefaults,
   // Threads leave the memory of each file with the process: 18 GB in the end, in place of 3.
   pool: 'forks',
   setupFiles: 'test/headless/new-file.ts',
@@ -66,7 +66,7 @@ export default defineConfig({
       {
         ...shared,
         test: {
-          ...patient,
+          ...testDefaults,
           name: 'browser',
           include: ['test/flows/**/*.test.ts'],
           globalSetup: 'test/flows/setup.ts',

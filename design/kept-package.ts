@@ -2,7 +2,7 @@ import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import type { PackageData } from '#platform/ui/design-data';
 import { filesBelow } from '../tools/files-below.mjs';
-import { keepUntilEdited } from '../tools/keep-text.mjs';
+import { cacheUntilEdited } from '../tools/text-cache.mjs';
 import type { TypeScriptRunner } from '../tools/typescript-runner.mjs';
 import type { Designs } from './designs';
 
@@ -16,7 +16,7 @@ export async function keptPackage(
   designs: Designs,
   runner: TypeScriptRunner,
 ): Promise<PackageData> {
-  const text = await keepUntilEdited(`designs/${name}`, async () => {
+  const text = await cacheUntilEdited(`designs/${name}`, async () => {
     const data = await designs.compilePackage(name);
     const files = runner.filesBehind([compiler, ...(await designs.filesOf(name))]);
     if (files.includes(drawingReader)) {

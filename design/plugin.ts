@@ -87,7 +87,7 @@ class Compiler {
   /** Clears what depends on an edited file. Returns the addresses of the affected designs. */
   async forget(file: string): Promise<string[]> {
     const { addressOfFile } = await this.runner.import<typeof DesignsModule>(`${root}designs.ts`);
-    const files = new Set([file, ...this.runner.forget(file)]);
+    const files = new Set([file, ...this.runner.invalidate(file)]);
     const addresses = [...files].map(addressOfFile).filter(address => address !== undefined);
     if (files.has(`${root}designs.ts`)) this.current = undefined;
     else if (addresses.length) (await this.designs()).forget();

@@ -98,12 +98,12 @@ export function sandbox(): Plugin {
       const modules = found
         .filter(({ folder, name }) => edited.startsWith(folder) && name.test(edited))
         .map(({ module }) => module);
-      const forgotten = [edited, ...modules].flatMap(module => runner.forget(module));
+      const invalidated = [edited, ...modules].flatMap(module => runner.invalidate(module));
       try {
-        if (forgotten.includes(worldModule)) {
+        if (invalidated.includes(worldModule)) {
           await openWorld();
           closeConnections();
-        } else if (forgotten.includes(rulesModule)) {
+        } else if (invalidated.includes(rulesModule)) {
           file!.world.rules = await loadRules();
         }
       } catch (error) {

@@ -5,7 +5,7 @@ import { HeroId } from '#app/enum/hero-id';
 import { UIMgr, UIMgrEventType } from '#framework/ui/ui-mgr';
 import { armyOf } from '#sandbox/battle/armies';
 import type { Client } from './headless/client';
-import { followGuide, startGuided, waitingGifts } from './headless/follow-guide';
+import { followGuide, startGuided, unclaimedGifts } from './headless/follow-guide';
 
 /** Leaves the game and comes back, as after a reload. */
 async function comeBack(client: Client): Promise<void> {
@@ -36,5 +36,5 @@ it('takes the player up where he was after every second step, a lost connection 
   });
   expect(DI.ModelMgr.ModelStage.getStageById()).toBe(1);
   expect(lost).toHaveBeenCalledOnce();
-  expect(waitingGifts()).toEqual([]);
+  expect(unclaimedGifts()).toEqual([]);
 });

@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
 import { HeroId } from '#app/enum/hero-id';
 import { clock } from './headless/clock';
-import { followGuide, startGuided, waitingGifts } from './headless/follow-guide';
+import { followGuide, startGuided, unclaimedGifts } from './headless/follow-guide';
 
 const { zhugeLiang } = HeroId;
 const minutes = 60_000;
@@ -22,5 +22,5 @@ it('leads a new player from a battle that is won to his first gifts, in four min
   expect(DI.ModelMgr.ModelStage.getStageById()).toBe(1);
   expect(heroes.find(({ monsterRefId }) => monsterRefId === zhugeLiang)?.level).toBeGreaterThan(1);
   expect(heroes.length).toBeGreaterThan(6);
-  expect(waitingGifts()).toEqual([]);
+  expect(unclaimedGifts()).toEqual([]);
 });

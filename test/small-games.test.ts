@@ -12,7 +12,7 @@ import {
   marksman,
   playStage,
   runner,
-  seedChance,
+  seedRandom,
   walker,
 } from './headless/play-small-game';
 
@@ -22,7 +22,7 @@ beforeAll(async () => {
   vi.stubEnv('FIRST_GAME', '3');
   client = await Client.start();
 });
-beforeEach(() => seedChance(7));
+beforeEach(() => seedRandom(7));
 
 const isInCity = () => DI.CtrlMgr.CtrlMainCity.isEnterMainCity && isOpen('MainCity');
 

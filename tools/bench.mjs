@@ -6,13 +6,13 @@ import { chromium } from 'playwright-core';
 import { build, preview } from 'vite';
 import { MeasuredPage } from '../test/bench/measured-page.mjs';
 import { findBrowser } from './browser.mjs';
-import { firstDownload, mostKilobytes } from './first-download.mjs';
+import { firstDownload, maxKilobytes } from './first-download.mjs';
 import { createTypeScriptRunner } from './typescript-runner.mjs';
 
 /** How often is measured what happens once in a page. The best counts: other work on the machine only adds. */
 const tries = 4;
 /** As Chromium's own tools slow a page down: megabits in a second, and milliseconds until an answer begins. */
-const lines = {
+const connections = {
   'Fast 3G': { speed: 1.44, latency: 562.5 },
   '4G': { speed: 8.1, latency: 165 },
 };
@@ -24,9 +24,9 @@ const openings = '/assets/openings.js';
 const cityKey = 'MainUITop.角色资源栏.btn_role';
 /** After the first rounds through all functions a client has kept whatever it keeps. */
 const firstRounds = 5;
-const mostRounds = 20;
+const maxRounds = 20;
 /** Milliseconds for them. A busy machine gets fewer done. */
-const longestPlay = 240_000;
+const playTimeout = 240_000;
 /** Milliseconds after which the renderer has let go of what nothing shows any more. */
 const rest = 30_000;
 
@@ -49,19 +49,21 @@ const address = server.resolvedUrls.local[0];
 const typescript = createTypeScriptRunner();
 const { sampleReport } = await typescript.import(resolve('test/battle/sample-reports.ts'));
 const { Player } = await typescript.import(resolve('test/flows/player.ts'));
-const { BuiltClient, buildClient, eyes } = await typescript.import(resolve('test/flows/built-client.ts'));
+const { BuiltClient, buildClient, inPageScript } = await typescript.import(
+  resolve('test/flows/built-client.ts'),
+);
 const browser = await chromium.launch({
   executablePath: findBrowser(),
   args: process.getuid?.() === 0 ? ['--no-sandbox'] : [],
 });
 
 try {
-  print('KB of the first download, compressed', download, mostKilobytes);
+  print('KB of the first download, compressed', download, maxKilobytes);
   const client = await servePlayable(join(folder, 'played'));
-  const slow = await best(page => timeStart(page, client.address, lines['Fast 3G']));
+  const slow = await best(page => timeStart(page, client.address, connections['Fast 3G']));
   print('s until the first picture on Fast 3G', slow.picture / 1000, 2);
   print('s until the login on Fast 3G', slow.login / 1000, 10);
-  const usual = await best(page => timeStart(page, client.address, lines['4G']));
+  const usual = await best(page => timeStart(page, client.address, connections['4G']));
   print('s until the login on 4G', usual.login / 1000, 3);
   const entry = await timeEntry(client);
   print('s from a tap on "enter" to the city', entry.time / 1000, 1);
@@ -96,20 +98,20 @@ try {
 }
 
 /** Milliseconds from the opening of the page until the first picture is there, and until the login can be tapped. */
-async function timeStart(page, address, line) {
+async function timeStart(page, address, connection) {
   const measured = await MeasuredPage.watch(page);
-  await measured.useLine(line);
+  await measured.throttle(connection);
   await page.goto(address, { waitUntil: 'commit' });
   const picture = await page.waitForFunction(
     () => document.querySelector('main img')?.complete && performance.now(),
   );
   await page.waitForFunction(() => localStorage.getItem('notfirstLoading'));
   // The login has all that it shows. What looks for its key must not come as slowly.
-  await measured.useLine();
-  const login = await page.waitForFunction(async eyes => {
-    const { findPlace } = await import(eyes);
+  await measured.throttle();
+  const login = await page.waitForFunction(async inPageScript => {
+    const { findPlace } = await import(inPageScript);
     return findPlace('Login.btn_login') && performance.now();
-  }, `/${eyes}`);
+  }, `/${inPageScript}`);
   return { picture: await picture.jsonValue(), login: await login.jsonValue() };
 }
 
@@ -132,18 +134,18 @@ async function timeEntry(client) {
     if (!isDrawing) {
       await player.page.evaluate(async address => (await import(address)).runOnlyScripts(), onlyScripts);
     }
-    const [start, before] = [performance.now(), await page.workSoFar()];
+    const [start, before] = [performance.now(), await page.totalWork()];
     await player.tap('Login.btn_login');
     await seesInPage(player.page, cityKey);
     if (isDrawing) times.push(performance.now() - start);
-    else works.push((await page.workSoFar()) - before);
+    else works.push((await page.totalWork()) - before);
   }
   const standing = [];
   // At first he still arrives.
   for (let second = 0; second < 10; second++) {
-    const before = await page.workSoFar();
+    const before = await page.totalWork();
     await player.page.waitForTimeout(1000);
-    standing.push((await page.workSoFar()) - before);
+    standing.push((await page.totalWork()) - before);
   }
   await player.stop();
   return { time: Math.min(...times), work: Math.min(...works), standing: Math.min(...standing) };
@@ -151,11 +153,11 @@ async function timeEntry(client) {
 
 /** Waits until an object can be tapped. Every question from outside would add to the work of the page. */
 function seesInPage(page, path) {
-  const look = async ([eyes, path]) => {
-    const { findPlace } = await import(eyes);
+  const look = async ([inPageScript, path]) => {
+    const { findPlace } = await import(inPageScript);
     while (!findPlace(path)) await new Promise(requestAnimationFrame);
   };
-  return page.evaluate(look, [`/${eyes}`, path]);
+  return page.evaluate(look, [`/${inPageScript}`, path]);
 }
 
 /** What a player opens for the first time after a login: when its last picture stands, and the longest frame until then. */
@@ -186,7 +188,7 @@ async function timeFirstOpenings() {
     await player.page.waitForLoadState('networkidle');
     const page = await MeasuredPage.watch(player.page);
     for (const [name, open] of Object.entries(ways)) {
-      const { result: last, longest } = await page.longestStretchOf(open);
+      const { result: last, longest } = await page.longestTaskOf(open);
       results[name] = lowest([{ last, longest }, ...(results[name] ? [results[name]] : [])]);
     }
   }
@@ -210,9 +212,9 @@ async function playForLong() {
   await ask('growUp');
   for (let round = 0; round < firstRounds; round++) await ask('goThroughAll');
   const before = await memoryAtRest();
-  const end = performance.now() + longestPlay;
+  const end = performance.now() + playTimeout;
   let rounds = 0;
-  for (; rounds < mostRounds && performance.now() < end; rounds++) await ask('goThroughAll');
+  for (; rounds < maxRounds && performance.now() < end; rounds++) await ask('goThroughAll');
   const growth = (await memoryAtRest()) - before;
   await player.stop();
   return { rounds, growth };
@@ -301,7 +303,7 @@ async function inPage(work) {
   return result;
 }
 
-function print(what, value, most) {
+function print(what, value, max) {
   const shown = value < 10 ? value.toFixed(1) : value.toFixed(0);
-  console.log(`${value <= most ? '✓' : '✗'} ${shown.padStart(5)} of ${String(most).padStart(3)} ${what}`);
+  console.log(`${value <= max ? '✓' : '✗'} ${shown.padStart(5)} of ${String(max).padStart(3)} ${what}`);
 }

@@ -5,7 +5,7 @@ import { fileURLToPath } from 'node:url';
 import { gzipSync } from 'node:zlib';
 
 /** Kilobytes, compressed. */
-export const mostKilobytes = 150;
+export const maxKilobytes = 150;
 
 const scripts = /<script[^>]* src="([^"]+)"/g;
 const imports = /\b(?:from|import)\s*["'`](\.[^"'`]+)["'`]/g;
@@ -33,6 +33,6 @@ export function firstDownload(folder) {
 
 if (process.argv[1] === fileURLToPath(import.meta.url)) {
   const kilobytes = firstDownload(process.argv[2] ?? 'dist');
-  console.log(`first download: ${kilobytes.toFixed(0)} KB compressed, at most ${mostKilobytes}`);
-  process.exit(kilobytes > mostKilobytes ? 1 : 0);
+  console.log(`first download: ${kilobytes.toFixed(0)} KB compressed, at most ${maxKilobytes}`);
+  process.exit(kilobytes > maxKilobytes ? 1 : 0);
 }

@@ -1,3 +1,3 @@
 export function load(file: string): Record<string, unknown>;
-export function forgetModules(): void;
-export function keep<Kept>(name: string, make: () => Kept): Kept;
+export function clearModules(): void;
+export function shared<Kept>(name: string, make: () => Kept): Kept;

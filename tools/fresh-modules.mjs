@@ -7,7 +7,7 @@ import { Script } from 'node:vm';
 
 const compiled = new Map();
 const loaded = new Map();
-const kept = new Map();
+const sharedValues = new Map();
 
 /** What a CommonJS script exports. It runs when it is first asked for. */
 export function load(file) {
@@ -31,12 +31,12 @@ function compile(file) {
 }
 
 /** Lets every script run anew for whoever asks for it next. */
-export function forgetModules() {
+export function clearModules() {
   loaded.clear();
 }
 
 /** Something that is the same for all test files and that none changes, such as what was read from the disk. */
-export function keep(name, make) {
-  if (!kept.has(name)) kept.set(name, make());
-  return kept.get(name);
+export function shared(name, make) {
+  if (!sharedValues.has(name)) sharedValues.set(name, make());
+  return sharedValues.get(name);
 }

@@ -2,7 +2,7 @@ import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { expect, it } from 'vitest';
-import { forgetModules, load } from './fresh-modules.mjs';
+import { clearModules, load } from './fresh-modules.mjs';
 
 it('a script runs once for a test file, and anew for the next one', () => {
   const folder = mkdtempSync(join(tmpdir(), 'modules-'));
@@ -10,7 +10,7 @@ it('a script runs once for a test file, and anew for the next one', () => {
   writeFileSync(file, "exports.list = [require('node:path').sep];");
   const count = () => (load(file).list as string[]).push('');
   expect([count(), count()]).toEqual([2, 3]);
-  forgetModules();
+  clearModules();
   expect(count()).toBe(2);
   rmSync(folder, { recursive: true });
 });

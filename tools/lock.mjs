@@ -1,8 +1,8 @@
 import { mkdirSync, readdirSync, renameSync, rmdirSync, rmSync, statSync } from 'node:fs';
 
 /** Milliseconds after which nobody is still at work: the number of a process that was killed can be another's by then. */
-const longest = 600_000;
-const pause = 200;
+const lockTimeout = 600_000;
+const retryInterval = 200;
 
 /**
  * Waits until no other process has the turn, and keeps it until this one ends, however it does.
@@ -12,21 +12,21 @@ const pause = 200;
  */
 export function acquireLock(folder) {
   let waitsFor;
-  while (!isTaken(folder)) {
+  while (!tryAcquire(folder)) {
     const owner = ownerOf(folder);
     if (!owner) continue;
-    if (!isAtWork(owner, folder)) {
-      giveBack(folder, owner);
+    if (!isRunning(owner, folder)) {
+      release(folder, owner);
       continue;
     }
     if (owner !== waitsFor) console.log(`Waiting for process ${owner}, which does the same (${folder}).`);
     waitsFor = owner;
-    Atomics.wait(new Int32Array(new SharedArrayBuffer(4)), 0, 0, pause);
+    Atomics.wait(new Int32Array(new SharedArrayBuffer(4)), 0, 0, retryInterval);
   }
-  process.on('exit', () => giveBack(folder, process.pid));
+  process.on('exit', () => release(folder, process.pid));
 }
 
-function isTaken(folder) {
+function tryAcquire(folder) {
   const own = `${folder}-${process.pid}`;
   mkdirSync(`${own}/${process.pid}`, { recursive: true });
   try {
@@ -43,13 +43,13 @@ function ownerOf(folder) {
   return attempt(() => readdirSync(folder)[0]);
 }
 
-function isAtWork(owner, folder) {
+function isRunning(owner, folder) {
   const since = attempt(() => statSync(`${folder}/${owner}`).mtimeMs) ?? 0;
   const isOther = Number(owner) !== process.pid;
-  return isOther && Date.now() - since < longest && !!attempt(() => process.kill(Number(owner), 0));
+  return isOther && Date.now() - since < lockTimeout && !!attempt(() => process.kill(Number(owner), 0));
 }
 
-function giveBack(folder, owner) {
+function release(folder, owner) {
   attempt(() => rmdirSync(`${folder}/${owner}`));
   attempt(() => rmdirSync(folder));
 }

@@ -4,7 +4,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterAll, expect, it } from 'vitest';
 
-const folder = mkdtempSync(join(tmpdir(), 'turn-'));
+const folder = mkdtempSync(join(tmpdir(), 'lock-'));
 const notes = join(folder, 'notes');
 const wait = 'Atomics.wait(new Int32Array(new SharedArrayBuffer(4)), 0, 0,';
 
@@ -13,7 +13,7 @@ function worker(name: string, milliseconds: number) {
   const code = `
     import { appendFileSync } from 'node:fs';
     import { acquireLock } from ${JSON.stringify(new URL('./lock.mjs', import.meta.url).href)};
-    acquireLock(${JSON.stringify(join(folder, 'turn'))});
+    acquireLock(${JSON.stringify(join(folder, 'lock'))});
     appendFileSync(${JSON.stringify(notes)}, '${name}');
     ${wait} ${milliseconds});
     appendFileSync(${JSON.stringify(notes)}, '.');`;

@@ -97,7 +97,7 @@ function watchSources() {
   let drawing = Promise.resolve();
   for (const folder of [designFolder, join(root, 'src')]) {
     watch(folder, { recursive: true }, (_event, name) => {
-      runner.forget(join(folder, name));
+      runner.invalidate(join(folder, name));
       designs.forget();
       drawing = drawing.then(drawAll).catch(error => console.error(error.message));
     });

@@ -6,7 +6,7 @@ import { stripVTControlCharacters } from 'node:util';
 import { generate } from './generate.mjs';
 
 /** Steps that leave the processor to those beside them. */
-const patient = new Set(['unit']);
+const lowPriority = new Set(['unit']);
 
 /** How many lines a step that fails shows at most. Its whole output goes into a file of this folder. */
 const shownLines = 40;
@@ -37,7 +37,7 @@ function run(name, [command, ...args]) {
   const start = performance.now();
   return new Promise(resolve => {
     const child = spawn(command, args, { stdio: ['ignore', 'pipe', 'pipe'] });
-    if (patient.has(name) && child.pid) setPriority(child.pid, constants.priority.PRIORITY_LOW);
+    if (lowPriority.has(name) && child.pid) setPriority(child.pid, constants.priority.PRIORITY_LOW);
     let output = '';
     for (const stream of [child.stdout, child.stderr]) {
       stream.on('data', chunk => {

@@ -1,7 +1,7 @@
 export interface TypeScriptRunner {
   import<Exports = Record<string, unknown>>(file: string): Promise<Exports>;
   filesBehind(files: readonly string[]): string[];
-  forget(file: string): string[];
+  invalidate(file: string): string[];
 }
 
 export interface TypeScriptRunnerOptions {

@@ -20,7 +20,7 @@ const singleFiles = { 'pixi.js': '../../dist/pixi.min.mjs' };
 
 /**
  * A runner whose `import(file)` gives a module's exports. Files that didn't change since they last ran, in this
- * or an earlier process, are not translated again. After an edit call `forget(file)`.
+ * or an earlier process, are not translated again. After an edit call `invalidate(file)`.
  *
  * `modules` holds what no file has: by name a function that gives the module's exports.
  */
@@ -59,17 +59,17 @@ export function createTypeScriptRunner({ modules = {} } = {}) {
     },
 
     /** Lets the next import run a file anew, and whatever imports it. Returns all those files. */
-    forget(file) {
-      const forgotten = new Set();
+    invalidate(file) {
+      const invalidated = new Set();
       const visit = id => {
         const module = runner.evaluatedModules.getModuleById(id);
-        if (!module || forgotten.has(id)) return;
-        forgotten.add(id);
+        if (!module || invalidated.has(id)) return;
+        invalidated.add(id);
         for (const importer of module.importers) visit(importer);
         runner.evaluatedModules.invalidateModule(module);
       };
       visit(file);
-      return [...forgotten];
+      return [...invalidated];
     },
   };
 }

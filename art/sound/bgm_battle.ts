@@ -124,4 +124,4 @@ const storm: Verse = {
 };
 
 /** Two armies meet: drums that drive, a lute that never rests, a flute that calls above them. */
-export default { tempo: 112, room: 0.14, ...charge, verses: [banners, lament, storm] } satisfies Sound;
+export default { tempo: 112, reverb: 0.14, ...charge, verses: [banners, lament, storm] } satisfies Sound;

@@ -58,4 +58,4 @@ const gate: Verse = {
 };
 
 /** Daybreak at the pass. */
-export default { tempo: 60, room: 0.25, ...call, verses: [gate] } satisfies Sound;
+export default { tempo: 60, reverb: 0.25, ...call, verses: [gate] } satisfies Sound;

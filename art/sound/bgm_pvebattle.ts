@@ -93,4 +93,4 @@ const all: Verse = {
 };
 
 /** On the march: a light drum, hooves, and a tune to walk to. */
-export default { tempo: 92, room: 0.16, ...theme, verses: [answer, all] } satisfies Sound;
+export default { tempo: 92, reverb: 0.16, ...theme, verses: [answer, all] } satisfies Sound;

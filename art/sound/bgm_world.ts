@@ -117,7 +117,7 @@ const night: Verse = {
 /** Evening in the city: a zither over a slow ground, a flute on the wall, a fiddle by a window. */
 export default {
   tempo: 68,
-  room: 0.22,
+  reverb: 0.22,
   ...theme,
   verses: [answer, song, night],
 } satisfies Sound;

@@ -4,7 +4,7 @@ import type { Sound } from '#platform/host/audio/sound';
 export default {
   tempo: 60,
   beats: 3,
-  room: 0.15,
+  reverb: 0.15,
   parts: [
     { instrument: 'drum', notes: 'D2:.18 D2:2.8', volume: 0.29 },
     { instrument: 'gong', notes: '-:.18 A3:2.8', volume: 0.056 },

@@ -4,7 +4,7 @@ import type { Sound } from '#platform/host/audio/sound';
 export default {
   tempo: 60,
   beats: 4.2,
-  room: 0.15,
+  reverb: 0.15,
   parts: [
     { instrument: 'drum', notes: 'D2:.14 D2:.14 D2:.14 D2:.95 D2:.14 D2:.14 D2:2.5', volume: 0.3 },
     {

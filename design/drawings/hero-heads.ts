@@ -4,7 +4,7 @@ import { svgDocument } from '#platform/look/drawings/svg';
 import { companions } from '#platform/look/figure/companions';
 import { largeDrawings } from '#platform/look/figure/large-drawing';
 import { headCopy } from '#platform/look/figure/large-hero-views';
-import { keepText } from '../../tools/keep-text.mjs';
+import { cacheText } from '../../tools/text-cache.mjs';
 import { readDrawing } from './read-drawings';
 
 /** Names of companions, and of heroes that have a large drawing. */
@@ -38,7 +38,7 @@ export async function bakeHead(name: string): Promise<string> {
   );
   const tint = companions[name]?.tint;
   const key = createHash('md5').update(`${svg} ${tint} ${paint}`).digest('hex');
-  return keepText(`heads/${key}`, () => paint(svg, tint));
+  return cacheText(`heads/${key}`, () => paint(svg, tint));
 }
 
 async function paint(svg: string, tint: string | undefined): Promise<string> {

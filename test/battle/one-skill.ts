@@ -26,7 +26,7 @@ const beast = 1_100_000;
 const beauty = 1_600_000;
 const ploy = 2_200_000;
 /** Battles are fought anew until one of them shows what is asked for. */
-const mostBattles = 60;
+const maxBattles = 60;
 
 /** What is to be seen of a battle. */
 interface OneSkill {
@@ -51,7 +51,7 @@ export function reportOf(wanted: OneSkill): CmdBattleReportVO {
   const foes = [luBu, fuHao, xiShi, zhangLiang, jiangZiya].map(id => (id === actor ? mengTian : id));
   const others = armyOf(foes, { playerId: 2, name: '拔山客', level: 30, caste: 2 });
   const [left, right] = isRight ? [others, own] : [own, others];
-  for (let seed = 1; seed <= mostBattles; seed++) {
+  for (let seed = 1; seed <= maxBattles; seed++) {
     const report = fight({ left, right, seed, fightType: enumBattleType.test });
     const actions = usesOf(wanted, report);
     if (!actions.length) continue;

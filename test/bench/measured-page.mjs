@@ -18,7 +18,7 @@ export class MeasuredPage {
   }
 
   /** Slows down what the page loads; without a line it comes as quickly as the machine allows. */
-  async useLine({ speed = 0, latency = 0 } = {}) {
+  async throttle({ speed = 0, latency = 0 } = {}) {
     const bytes = speed ? (speed * 1e6) / 8 : -1;
     await this.session.send('Network.enable');
     await this.session.send('Network.emulateNetworkConditions', {
@@ -36,18 +36,18 @@ export class MeasuredPage {
 
   /** The milliseconds of work that a measure gives the page. */
   async workOf(name) {
-    const before = await this.workSoFar();
+    const before = await this.totalWork();
     await this.measure(name);
-    return (await this.workSoFar()) - before;
+    return (await this.totalWork()) - before;
   }
 
-  async workSoFar() {
+  async totalWork() {
     const { metrics } = await this.session.send('Performance.getMetrics');
     return 1000 * metrics.find(({ name }) => name === 'TaskDuration').value;
   }
 
   /** What some work gives, and the milliseconds of the longest stretch in which it held up the page. */
-  async longestStretchOf(work) {
+  async longestTaskOf(work) {
     const browser = this.page.context().browser();
     await browser.startTracing(this.page, { categories: ['disabled-by-default-devtools.timeline'] });
     const result = await work();

@@ -7,7 +7,7 @@ import { isDrawing } from '#platform/look/drawings/drawing-turns';
 
 /** So many piles of goods are in the bag at least. */
 const piles = 500;
-const mostInPile = 9999;
+const maxPileSize = 9999;
 /** Milliseconds in which nothing changes any more once all is there. */
 const calm = 300;
 /** Milliseconds until a player who has turned to his march fights. */
@@ -17,7 +17,7 @@ const standing = 5000;
 export async function fillBag(): Promise<void> {
   await DI.ModelMgr.ModelBag.preloadBagRefs();
   const goods = DI.Ref.RefMgritemRef_2.getRefAll();
-  const count = mostInPile * Math.ceil(piles / goods.length);
+  const count = maxPileSize * Math.ceil(piles / goods.length);
   for (const { refId } of goods) {
     await DI.Net.send(new RequestSystemGmSubmit({ cmd: `add ${refId} ${count}` }));
   }

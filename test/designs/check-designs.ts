@@ -1,8 +1,8 @@
 import { isDeepStrictEqual } from 'node:util';
 import { packages } from 'virtual:designs';
 import { loadImage } from '@napi-rs/canvas';
-import { canvasUtils } from 'pixi.js';
-import { describe, expect, it, vi } from 'vitest';
+import { canvasUtils, DOMAdapter } from 'pixi.js';
+import { afterAll, describe, expect, it, vi } from 'vitest';
 import { drawingHost, setDrawingHost } from '#platform/look/drawings/drawing-host';
 import { finishDrawings } from '#platform/look/drawings/drawing-turns';
 import { Component } from '#platform/ui/component';
@@ -36,6 +36,11 @@ export async function checkDesigns(part: number): Promise<void> {
   await leavePicturesBlank(svg => loadImage(Buffer.from(svg)));
   setDrawingHost({ ...drawingHost(), density: 0.1 });
   canvasUtils.tintMethod = () => {};
+  // Nobody looks at the pixels either, and copies of them would take gigabytes.
+  const copying = vi
+    .spyOn(DOMAdapter.get().getCanvasRenderingContext2D().prototype, 'drawImage')
+    .mockImplementation(() => {});
+  afterAll(() => copying.mockRestore());
   vi.spyOn(console, 'log').mockImplementation(() => {});
   await Promise.all(Object.keys(packages).map(loadDesigns));
   const idlePages = new IdlePages();

@@ -32,7 +32,7 @@ const parts = Object.keys(import.meta.glob('./taps-*.test.ts')).length;
 const others = ['/GM/', '周末锦鲤'];
 
 /** Records that a request may change without taking anything from the player. */
-const free = new Set(['CmdRedPointVO', 'CmdTaskVO', 'CmdFormationVO']);
+const freeRecords = new Set(['CmdRedPointVO', 'CmdTaskVO', 'CmdFormationVO']);
 
 interface Answer {
   request: string;
@@ -41,14 +41,14 @@ interface Answer {
   hasChanged: boolean;
 }
 
-/** All that the server has answered since a key was tapped. */
+/** All that the server has answered since a button was tapped. */
 const answers: Answer[] = [];
 /** Requests that are on their way. */
 const waiting: (() => void)[] = [];
 let direct: Net['send'];
 
 /**
- * Opens the screens of all examples and taps every key on them twice, the second time before the server has answered:
+ * Opens the screens of all examples and taps every button on them twice, the second time before the server has answered:
  * nothing may be paid for or taken twice. The files beside this one share the screens evenly.
  */
 export async function checkTaps(part: number): Promise<void> {
@@ -63,8 +63,8 @@ export async function checkTaps(part: number): Promise<void> {
   await Promise.all(Object.values(import.meta.glob('../../src/features/*/index.ts')).map(load => load()));
   // Every contest is played on the player's own server.
   vi.spyOn(ServerGroups.prototype, 'hostOf').mockReturnValue(undefined);
-  keepUndoing();
-  noteAnswers();
+  preventCommits();
+  recordAnswers();
 
   const paths = Object.keys(examples).filter(path => !others.some(other => path.includes(other)));
   const own = paths.slice(((part - 1) * paths.length) / parts, (part * paths.length) / parts);
@@ -74,27 +74,27 @@ export async function checkTaps(part: number): Promise<void> {
     const tried = new Set<string>();
     const faults: string[] = [];
     for (const state of statesOf(example)) {
-      let screen = await openSlowly(example, state);
+      let screen = await openWithLatency(example, state);
       for (;;) {
-        const key = keysIn(screen).find(each => !tried.has(nameOf(each)));
-        if (!key) break;
-        const name = nameOf(key);
+        const button = buttonsIn(screen).find(each => !tried.has(nameOf(each)));
+        if (!button) break;
+        const name = nameOf(button);
         tried.add(name);
-        await tapTwice(key);
-        faults.push(...doneTwice().map(request => `${name}: ${request}`));
+        await tapTwice(button);
+        faults.push(...repeatedRequests().map(request => `${name}: ${request}`));
         const isOver = answers.some(({ hasChanged }) => hasChanged);
         await closeAll(isOver ? undefined : screen);
-        if (screen.destroyed) screen = await openSlowly(example, state);
+        if (screen.destroyed) screen = await openWithLatency(example, state);
       }
       await closeAll();
     }
-    putBack();
+    rollBackAll();
     expect(faults).toEqual([]);
   });
 }
 
 /** The requests that were answered twice, though they had done something at first. */
-function doneTwice(): string[] {
+function repeatedRequests(): string[] {
   return answers
     .filter(({ request, hasChanged }, at) => {
       const next = answers.slice(at + 1).find(other => other.request === request);
@@ -103,7 +103,7 @@ function doneTwice(): string[] {
     .map(({ request }) => request);
 }
 
-function noteAnswers(): void {
+function recordAnswers(): void {
   const { send } = TestClient.prototype;
   vi.spyOn(TestClient.prototype, 'send').mockImplementation(function (
     this: TestClient,
@@ -128,17 +128,17 @@ function noteAnswers(): void {
 }
 
 function ownedBy({ records }: Player): string {
-  const owned = Object.entries(records).filter(([name]) => !free.has(name));
+  const owned = Object.entries(records).filter(([name]) => !freeRecords.has(name));
   return JSON.stringify(owned, int64ToText);
 }
 
-// ---- The world, which is for each key as its example has made it
+// ---- The world, which is for each button as its example has made it
 
 const touched = new Set<{ rollBack(): void }>();
 let isTrying = false;
 
-/** Lets nothing become final while keys are tried. */
-function keepUndoing(): void {
+/** Lets nothing become final while buttons are tried. */
+function preventCommits(): void {
   for (const type of [RecordSet, FeatureData]) {
     const commit = type.prototype.commit as () => boolean;
     vi.spyOn(type.prototype as { commit(): boolean }, 'commit').mockImplementation(function (
@@ -151,7 +151,7 @@ function keepUndoing(): void {
   }
 }
 
-function putBack(): void {
+function rollBackAll(): void {
   isTrying = false;
   for (const part of touched) part.rollBack();
   touched.clear();
@@ -159,17 +159,17 @@ function putBack(): void {
 
 // ---- A slow line
 
-async function openSlowly(example: OpenedExample, state: 'typical' | 'fullest'): Promise<Component> {
-  putBack();
-  if (DI.Net.send === sendSlowly) DI.Net.send = direct;
+async function openWithLatency(example: OpenedExample, state: 'typical' | 'fullest'): Promise<Component> {
+  rollBackAll();
+  if (DI.Net.send === sendWithLatency) DI.Net.send = direct;
   const { component } = await openExample('', example, state);
   direct = DI.Net.send;
-  DI.Net.send = sendSlowly;
+  DI.Net.send = sendWithLatency;
   isTrying = true;
   return component;
 }
 
-function sendSlowly<Answer>(request: RequestMsg<unknown, Answer>): Promise<Answer | undefined> {
+function sendWithLatency<Answer>(request: RequestMsg<unknown, Answer>): Promise<Answer | undefined> {
   return new Promise(resolve =>
     waiting.push(() => resolve(direct.call(DI.Net, request as RequestMsg<unknown, unknown>) as never)),
   );
@@ -192,21 +192,21 @@ async function frame(): Promise<void> {
 
 // ---- Keys
 
-async function tapTwice(key: UIObject): Promise<void> {
+async function tapTwice(button: UIObject): Promise<void> {
   answers.length = 0;
-  await tapTwiceAt(key);
+  await tapTwiceAt(button);
   // What the player is asked he agrees to.
   const question = UIMgr.instance.getProxyByName('ProxyTip');
   const yes = question?.isLoad && question.ui?.com.find('按钮_确定');
   if (yes && isOnTop(yes)) await tapTwiceAt(yes);
 }
 
-async function tapTwiceAt(key: UIObject): Promise<void> {
-  const { x, y } = middleOf(key);
+async function tapTwiceAt(button: UIObject): Promise<void> {
+  const { x, y } = middleOf(button);
   while (root.isTooSoon(x, y)) await frame();
   tapAt(x, y);
   for (let frames = 0; frames < 4; frames++) await frame();
-  if (isOnTop(key)) tapAt(x, y);
+  if (isOnTop(button)) tapAt(x, y);
   await settle();
 }
 
@@ -222,24 +222,24 @@ function isIn(object: UIObject, container: UIObject): boolean {
   return [...object.selfAndParents()].includes(container);
 }
 
-function keysIn(object: UIObject): UIObject[] {
+function buttonsIn(object: UIObject): UIObject[] {
   if (!object.shown || !object.alpha || !object.touchable) return [];
-  const inner = object instanceof Component ? object.children.flatMap(keysIn) : [];
-  return isKey(object) && isOnTop(object) ? [...inner, object] : inner;
+  const inner = object instanceof Component ? object.children.flatMap(buttonsIn) : [];
+  return isTappable(object) && isOnTop(object) ? [...inner, object] : inner;
 }
 
-function isKey(object: UIObject): boolean {
+function isTappable(object: UIObject): boolean {
   return object.hasListener('click') || object instanceof Button || object.parent instanceof List;
 }
 
 function isOnTop(object: UIObject): boolean {
   if (object.destroyed) return false;
   const { x, y } = middleOf(object);
-  return [...(root.hitTest(x, y)?.selfAndParents() ?? [])].find(isKey) === object;
+  return [...(root.hitTest(x, y)?.selfAndParents() ?? [])].find(isTappable) === object;
 }
 
 /** Rows of a list that say the same count as one. */
-function nameOf(key: UIObject): string {
-  const path = [...key.selfAndParents()].map(({ name }) => name).reverse();
-  return `${path.slice(3).join('.')} ${key.text}`.replace(/[\d.:/万亿]+/g, '#');
+function nameOf(button: UIObject): string {
+  const path = [...button.selfAndParents()].map(({ name }) => name).reverse();
+  return `${path.slice(3).join('.')} ${button.text}`.replace(/[\d.:/万亿]+/g, '#');
 }

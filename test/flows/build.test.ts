@@ -8,12 +8,12 @@ import { lowDensity } from './page-player';
 // `npm test` has built it just before.
 describe.runIf(existsSync('dist/index.html'))('the built client', () => {
   const errors: string[] = [];
-  let forgetWorld: () => void;
+  let deleteWorld: () => void;
   let server: PreviewServer;
   let page: Page;
 
   beforeAll(async () => {
-    forgetWorld = beginEmptyWorld();
+    deleteWorld = beginEmptyWorld();
     server = await preview({ logLevel: 'error', preview: { port: 0 } });
     const browser = await launchBrowser();
     page = await browser.newPage({
@@ -28,7 +28,7 @@ describe.runIf(existsSync('dist/index.html'))('the built client', () => {
   afterAll(async () => {
     await page.context().browser()!.close();
     await server.close();
-    forgetWorld();
+    deleteWorld();
   });
 
   it('opens its login in a browser of 2022', async () => {

@@ -3,7 +3,7 @@ import { build, type PreviewServer, preview } from 'vite';
 import type { ServedClient } from './player';
 
 /** What a test sees the client with, and where the player looks for it. */
-export const eyes = 'test/flows/in-page.ts';
+export const inPageScript = 'test/flows/in-page.ts';
 
 /** @param others - more files that the page can load, by their names in `assets` */
 export async function buildClient(folder: string, others: readonly string[] = []): Promise<void> {
@@ -12,7 +12,7 @@ export async function buildClient(folder: string, others: readonly string[] = []
     build: {
       outDir: folder,
       rolldownOptions: {
-        input: ['index.html', eyes, ...others],
+        input: ['index.html', inPageScript, ...others],
         preserveEntrySignatures: 'allow-extension',
         output: { entryFileNames: 'assets/[name].js' },
       },
@@ -20,7 +20,7 @@ export async function buildClient(folder: string, others: readonly string[] = []
   });
 }
 
-/** A built client as a studio serves it, with the eyes of a test beside it. */
+/** A built client as a studio serves it, with the inPageScript of a test beside it. */
 export class BuiltClient implements ServedClient {
   private assets = 'assets';
   private server: PreviewServer | undefined;
@@ -72,7 +72,7 @@ export class BuiltClient implements ServedClient {
       preview: { port, strictPort: true },
       plugins: [
         {
-          name: 'eyes',
+          name: 'in-page-script',
           configurePreviewServer: ({ middlewares }) => {
             middlewares.use((request, response, next) => {
               const browser = request.headers['user-agent'];
@@ -82,7 +82,7 @@ export class BuiltClient implements ServedClient {
               response.writeHead(200, { 'Content-Type': 'text/javascript', 'Content-Length': 1000 });
               response.write(' ', () => response.destroy());
             });
-            middlewares.use(`/${eyes}`, (_request, response) => {
+            middlewares.use(`/${inPageScript}`, (_request, response) => {
               response.setHeader('Content-Type', 'text/javascript');
               response.end(`export * from '/${this.assets}/in-page.js';`);
             });

@@ -6,9 +6,9 @@ import type * as InPage from './in-page';
  * Frames that the client may take for whatever a test waits for: a minute on an idle machine. A busy one draws fewer of
  * them in that time.
  */
-const patience = 3600;
+const maxFrames = 3600;
 /** Frames in which the page looks for words before it is asked again: it may have been loaded anew meanwhile. */
-const readingPatience = 300;
+const framesPerRead = 300;
 
 /** Frames that a start may take: the development server translates the whole client for the first one. */
 const startTime = 7200;
@@ -64,8 +64,8 @@ export class PagePlayer<Page extends PlayedPage = PlayedPage> {
 
   /** Waits until these words stand anywhere on the display. */
   async reads(words: string): Promise<void> {
-    const look = () => this.ask('hasRead', words, readingPatience);
-    await this.waitFor(`"${words}"`, look, patience / readingPatience);
+    const look = () => this.ask('hasRead', words, framesPerRead);
+    await this.waitFor(`"${words}"`, look, maxFrames / framesPerRead);
   }
 
   /** Accepts the agreement when the login has asked for it, and goes on to the account dialog. */
@@ -137,7 +137,7 @@ export class PagePlayer<Page extends PlayedPage = PlayedPage> {
   protected async waitFor<Result>(
     what: string,
     look: () => Promise<Result>,
-    looks = patience,
+    looks = maxFrames,
   ): Promise<Exclude<NonNullable<Result>, false>> {
     let failure: unknown;
     for (let looked = 0; looked < looks; looked++) {

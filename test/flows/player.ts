@@ -42,7 +42,7 @@ export class Player extends PagePlayer<Page> {
   private sockets: WebSocketRoute[] = [];
 
   private constructor(
-    private readonly forgetWorld: () => void,
+    private readonly deleteWorld: () => void,
     private readonly client: ServedClient,
     private readonly browser: Browser,
     page: Page,
@@ -55,7 +55,7 @@ export class Player extends PagePlayer<Page> {
     isGuided = false,
     isWatched = false,
   }: Start = {}): Promise<Player> {
-    const forgetWorld = beginEmptyWorld();
+    const deleteWorld = beginEmptyWorld();
     const client = await serve();
     const browser = await launchBrowser();
     const page = await browser.newPage({
@@ -63,7 +63,7 @@ export class Player extends PagePlayer<Page> {
       deviceScaleFactor: isWatched ? 1 : lowDensity,
     });
     page.setDefaultTimeout(0);
-    const player = new Player(forgetWorld, client, browser, page);
+    const player = new Player(deleteWorld, client, browser, page);
     page.on('pageerror', error => player.errors.push(error.stack ?? String(error)));
     await page.routeWebSocket(/\/server$/, socket => {
       socket.connectToServer();
@@ -78,7 +78,7 @@ export class Player extends PagePlayer<Page> {
   async stop(): Promise<void> {
     await this.browser.close();
     await this.client.close();
-    this.forgetWorld();
+    this.deleteWorld();
   }
 
   /** Leaves, and comes back another day. */

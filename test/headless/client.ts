@@ -15,7 +15,7 @@ import { tapAt } from './display';
 
 /** Milliseconds that a frame takes, and how many a test waits for at most: longer than the client waits for anything. */
 const frame = 40;
-const patience = 4000;
+const maxFrames = 4000;
 
 /**
  * The whole client with the stand-in server in one process. Time passes for both as quickly as the machine allows, and
@@ -135,7 +135,7 @@ export class Client {
   }
 
   async until<Result>(look: () => Result, what: string): Promise<NonNullable<Result>> {
-    for (let frames = 0; frames < patience; frames++) {
+    for (let frames = 0; frames < maxFrames; frames++) {
       const result = look();
       if (result) return result;
       await clock.turnAndLoad(frame);

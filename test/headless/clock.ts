@@ -4,7 +4,7 @@ import { frames, setDeviceTime, timers } from '#platform/time/time';
 const start = 1_800_000_000_000;
 
 /** Frames that a test waits for anything: half a minute on an idle machine. A busy one may take its time for them. */
-const patience = 20_000;
+const maxFrames = 20_000;
 
 /** Knows which modules are still being loaded. Where screens are only drawn there is none. */
 const runner = process.env.VITEST ? (await import('vitest')).vi : undefined;
@@ -39,7 +39,7 @@ export const clock = {
   /** Lets frames go by until something holds. */
   async until(holds: () => unknown, frame = 20): Promise<void> {
     for (let frames = 0; !holds(); frames++) {
-      if (frames > patience) throw new Error(`Waited in vain until ${holds}`);
+      if (frames > maxFrames) throw new Error(`Waited in vain until ${holds}`);
       await clock.turnAndLoad(frame);
     }
   },

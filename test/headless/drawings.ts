@@ -8,11 +8,11 @@ import {
   setDrawingHost,
 } from '#platform/look/drawings/drawing-host';
 import { setWatched } from '#platform/look/drawings/drawing-turns';
-import { keep } from '../../tools/fresh-modules.mjs';
+import { shared } from '../../tools/fresh-modules.mjs';
 
 type Folder = ReturnType<typeof readDrawings>;
 
-const heads = keep('heads', () => new Map<string, Promise<string>>());
+const heads = shared('heads', () => new Map<string, Promise<string>>());
 
 function headOf(name: string): Promise<string> {
   const head = heads.get(name) ?? bakeHead(name);
@@ -33,7 +33,7 @@ function readPacks(): DrawingHost['packs'] {
 
 setDrawingHost({
   get packs() {
-    return keep('drawings', readPacks);
+    return shared('drawings', readPacks);
   },
   heads: Object.fromEntries(headNames.map(name => [name, () => headOf(name)])),
   density: 1,

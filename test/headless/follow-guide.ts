@@ -5,13 +5,13 @@ import { findGuidance, findPlace, readAll } from '../flows/in-page';
 import { Client } from './client';
 
 /** What players press without being told. */
-const plainKeys = ['GuideStart.按钮_出战', 'Regist.按钮_开始游戏', 'BattleFail.btn_confirm'];
+const obviousButtons = ['GuideStart.按钮_出战', 'Regist.按钮_开始游戏', 'BattleFail.btn_confirm'];
 /** Milliseconds that a player takes to read what he is told, and how long a battle may last. */
 const readingTime = 1000;
-const patience = 120_000;
+const guideTimeout = 120_000;
 const interval = 120;
 /** Many don't wait until something has opened. */
-const hastyTaps = 4;
+const maxUnopenedTaps = 4;
 
 /** Starts the client with all that the guide leads to, and takes a new player as far as his first battle. */
 export async function startGuided(): Promise<Client> {
@@ -28,7 +28,7 @@ export async function startGuided(): Promise<Client> {
 }
 
 /** The gifts of the first day that still wait for the player. */
-export function waitingGifts(): string[] {
+export function unclaimedGifts(): string[] {
   const gifts = ['RDTaskDaily', 'RDMail0', 'RDSignInAct'] as const;
   return gifts.filter(name => DI.ModelMgr.ModelRedDot.getIsActive([RedDotType[name]]));
 }
@@ -43,9 +43,9 @@ export async function followGuide(
   afterStep?: (steps: number) => Promise<void> | void,
 ): Promise<void> {
   const steps = new Set<string>();
-  for (let waited = 0; waited < patience; waited += interval) {
+  for (let waited = 0; waited < guideTimeout; waited += interval) {
     const { CtrlGuide, CtrlMainCity } = DI.CtrlMgr;
-    const next = findGuidance() ?? plainKeys.map(findPlace).find(place => place);
+    const next = findGuidance() ?? obviousButtons.map(findPlace).find(place => place);
     if (!next) {
       if (CtrlGuide.isFinishAll()) return;
       await client.pass(interval);
@@ -58,7 +58,7 @@ export async function followGuide(
     if (!canRead()) throw new Error(`What the guide says leaves the display: ${readAll().join(' | ')}`);
     const section = CtrlGuide.getRunningGuideSectionMgr();
     const step = `${section?.getRefId()} ${section?.stepIndex} ${readAll().at(-1)} ${place.x} ${place.y}`;
-    for (let tap = 0; tap < hastyTaps; tap++) {
+    for (let tap = 0; tap < maxUnopenedTaps; tap++) {
       client.touch(place);
       await client.pass(interval);
     }

@@ -16,10 +16,10 @@ export type Finger = (time: number) => Point | undefined;
 
 const frame = 16;
 /** No stage takes longer, in milliseconds. */
-const longest = 200_000;
+const maxStageTime = 200_000;
 
 /** Chance that comes out the same every time. */
-export function seedChance(seed: number): void {
+export function seedRandom(seed: number): void {
   let state = seed;
   vi.spyOn(Math, 'random').mockImplementation(() => {
     state = (state * 48_271) % 2_147_483_647;
@@ -30,7 +30,7 @@ export function seedChance(seed: number): void {
 /** Leads a finger over the field until a window tells how the stage has ended, and gives its name. */
 export async function playStage(finger: Finger): Promise<string> {
   let isDown = false;
-  for (let time = 0; time < longest; time += frame) {
+  for (let time = 0; time < maxStageTime; time += frame) {
     const point = finger(time);
     if (point && isDown) root.pointerMove(0, point.x, point.y);
     else if (point) root.pointerDown(0, point.x, point.y);

@@ -7,7 +7,7 @@ import { clock } from './clock';
 import { middleOf, tapAt } from './display';
 
 /** Frames that a test waits for screens: a minute on an idle machine. */
-const patience = 2500;
+const maxFrames = 2500;
 
 /** Set when some screen has come to no end. All others would wait behind it, in every test that follows. */
 let stuck: Error | undefined;
@@ -17,7 +17,7 @@ export async function screensSettled(elapsed = 16): Promise<void> {
   const manager = UIMgr.instance;
   let turns = 0;
   do {
-    if (turns > patience) {
+    if (turns > maxFrames) {
       const last = manager.getAllRunning().at(-1)?.className ?? 'nothing';
       stuck ??= new Error(`A screen neither opens nor closes, above ${last}`);
     }

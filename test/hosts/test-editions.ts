@@ -2,7 +2,7 @@ import { inspect } from 'node:util';
 import { afterAll, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import '#framework/net/http';
 import { DI } from '#app/controller/di';
-import { loginPatience } from '#app/game/sdk/ask';
+import { loginTimeout } from '#app/game/sdk/ask';
 import { CallAndroid } from '#app/game/sdk/hosts/call-android';
 import { CallIOS } from '#app/game/sdk/hosts/call-ios';
 import { SendInfoType } from '#app/game/sdk/sdk-interface';
@@ -103,7 +103,7 @@ export function testEditions(family: HostCase): { channel: ChannelDouble; game: 
     it.each(['refusing', 'silent'] as const)('can log in after a %s channel', async mood => {
       play.channel.mood = mood;
       const given = askForAccount();
-      await clock.pass(loginPatience + 1000, 10_000);
+      await clock.pass(loginTimeout + 1000, 10_000);
       expect(given.mock.calls.flat()).not.toContainEqual(expect.objectContaining({ isOK: true }));
       play.channel.mood = 'willing';
       await logIn();

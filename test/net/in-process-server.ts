@@ -18,12 +18,12 @@ export class InProcessServer {
   /** Starts both. The player has just entered the game with a new role, and badges are lit. */
   static async open(options?: Partial<WorldOptions>): Promise<InProcessServer> {
     await startServices();
-    const line = InProcessServer.logIn(options);
+    const server = InProcessServer.logIn(options);
     const { ModelRedDot } = DI.ModelMgr;
     // The example before may have opened one, too.
     await ModelRedDot.exit();
     await ModelRedDot.afterEnterGame();
-    return line;
+    return server;
   }
 
   /** The same where the services have been started. */
@@ -37,7 +37,7 @@ export class InProcessServer {
    * Makes this player the client's, as if he had just come: examples of screens do so before they open.
    *
    * ```ts
-   * export default screenExample(Mail, { prepare: () => line.takeOver(), typical: undefined });
+   * export default screenExample(Mail, { prepare: () => server.takeOver(), typical: undefined });
    * ```
    */
   takeOver(): void {

@@ -58,7 +58,7 @@ export class LocalGame {
   /** The battles that he entered since then. None is shown, and none ends by itself. */
   readonly battles = battles;
 
-  private constructor(private readonly line: InProcessServer) {}
+  private constructor(private readonly server: InProcessServer) {}
 
   static async enter({ features = [], handlers, showsRewards }: GameOptions = {}): Promise<LocalGame> {
     setStrict(true);
@@ -80,17 +80,17 @@ export class LocalGame {
 
     const rules = await rulesOf(...features);
     const requests = { ...rules.requests, ...handlers };
-    const line = InProcessServer.logIn({ rules: { ...rules, requests }, now: () => clock.now });
+    const server = InProcessServer.logIn({ rules: { ...rules, requests }, now: () => clock.now });
     serverClock.set(clock.now);
-    vi.spyOn(DI.Net, 'send').mockImplementation(async request => line.answer(request));
+    vi.spyOn(DI.Net, 'send').mockImplementation(async request => server.answer(request));
     await DI.ModelMgr.afterEnterGame();
     await DI.CtrlMgr.afterEnterGame();
-    return new LocalGame(line);
+    return new LocalGame(server);
   }
 
   /** The player as the server has him. */
   get player(): Player {
-    return this.line.client.player;
+    return this.server.client.player;
   }
 
   /** Goes on to another moment. Client and server know of it at once. */
@@ -138,8 +138,8 @@ export class LocalGame {
   /** Lets the server change something by itself. The client knows of it afterwards. */
   change(action: (player: Player) => void): void {
     action(this.player);
-    this.line.client.world.flush();
-    this.line.receive();
+    this.server.client.world.flush();
+    this.server.receive();
   }
 }
 

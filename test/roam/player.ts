@@ -20,9 +20,9 @@ import { openEvent } from '#sandbox/events/running-activities';
 import { Client } from '#test/headless/client';
 import { clock } from '#test/headless/clock';
 import { middleOf, tapAt } from '#test/headless/display';
+import { buttonsOnDisplay, exits, explaining, isLit, isOnTop, nameOf, promising } from './buttons';
+import { ConnectionProxy } from './connection-proxy';
 import { isExpected, noBattles, redDots } from './exceptions';
-import { exits, explaining, isLit, isOnTop, keysOnDisplay, nameOf, promising } from './keys';
-import { Line } from './line';
 import { type PlayerKind, playerKinds } from './player-kinds';
 import { frame, Watcher } from './watcher';
 
@@ -59,7 +59,7 @@ export class RandomPlayer {
   private readonly uses = new Map<string, number>();
   /** How often the player has followed each red dot in vain since it last led to something. */
   private readonly failedLooks = new Map<string, number>();
-  private readonly chance: Random;
+  private readonly random: Random;
   /** Rows of `getAwayRef` that lead into functions, and events: those that the player has not opened lately. */
   private ways: number[] = [];
   private events: FunctionName[] = [];
@@ -68,23 +68,23 @@ export class RandomPlayer {
 
   private constructor(
     private readonly client: Client,
-    private readonly line: Line,
+    private readonly connection: ConnectionProxy,
     private readonly seed: number,
   ) {
-    this.chance = new Random(seed);
+    this.random = new Random(seed);
     this.player = client.world.allPlayers().find(({ connection }) => connection)!;
-    this.watcher = new Watcher(this.player, line);
+    this.watcher = new Watcher(this.player, connection);
   }
 
   static async start(seed: number, hasLargeIds: boolean): Promise<RandomPlayer> {
-    // Apart from the player's own chance: how often the client asks for it depends on when its pictures come.
-    const chance = new Random(seed);
-    vi.spyOn(Math, 'random').mockImplementation(() => chance.below(2 ** 32) / 2 ** 32);
+    // Apart from the player's own random: how often the client asks for it depends on when its pictures come.
+    const random = new Random(seed);
+    vi.spyOn(Math, 'random').mockImplementation(() => random.below(2 ** 32) / 2 ** 32);
     const client = await Client.start('*');
-    const line = new Line(client.world, hasLargeIds);
+    const connection = new ConnectionProxy(client.world, hasLargeIds);
     await client.enterCity();
     await Promise.all(features.map(load => load()));
-    return new RandomPlayer(client, line, seed);
+    return new RandomPlayer(client, connection, seed);
   }
 
   /** Makes him stronger. */
@@ -105,14 +105,14 @@ export class RandomPlayer {
 
   private async visit(): Promise<void> {
     this.watcher.trail = [];
-    const { chance } = this;
-    const kind = chance.below(12);
+    const { random } = this;
+    const kind = random.below(12);
     if (kind < 2) await this.followDot();
     else if (kind < 5) await this.openEvent(this.nextEvent());
     else if (kind < 11) await this.open(this.nextWay());
-    for (let left = 3 + chance.below(25); left > 0; left--) {
-      if (!chance.below(60)) await this.sleep();
-      if (!chance.below(60)) this.client.loseConnection();
+    for (let left = 3 + random.below(25); left > 0; left--) {
+      if (!random.below(60)) await this.sleep();
+      if (!random.below(60)) this.client.loseConnection();
       if (!(await this.tapAnything())) break;
     }
     await this.goHome();
@@ -122,7 +122,7 @@ export class RandomPlayer {
   private nextWay(): number {
     if (!this.ways.length) {
       const built = DI.Ref.RefMgrgetAwayRef.getRefAll().filter(({ jumpClass }) => jumpTarget(jumpClass));
-      this.ways = this.chance.pickSome(built.map(({ id }) => id));
+      this.ways = this.random.pickSome(built.map(({ id }) => id));
     }
     return this.ways.pop()!;
   }
@@ -130,7 +130,7 @@ export class RandomPlayer {
   private nextEvent(): FunctionName {
     if (!this.events.length) {
       const activities = Object.values(this.client.world.rules.activities);
-      this.events = this.chance.pickSome(activities.flatMap(activity => buttonOf(activity) ?? []));
+      this.events = this.random.pickSome(activities.flatMap(activity => buttonOf(activity) ?? []));
     }
     return this.events.pop()!;
   }
@@ -148,7 +148,7 @@ export class RandomPlayer {
     const { world } = this.client;
     const open = jumpTarget(eCARD_FUNCTION_TYPE[name]);
     try {
-      if (open) world.change(() => openEvent(world, name, 1 + this.chance.below(10)));
+      if (open) world.change(() => openEvent(world, name, 1 + this.random.below(10)));
     } catch (error) {
       if (error instanceof Refusal) return;
       throw error;
@@ -162,47 +162,50 @@ export class RandomPlayer {
 
   /** False if there is nothing. */
   private async tapAnything(): Promise<boolean> {
-    const { chance, uses } = this;
-    const keys = keysOnDisplay();
-    if (!keys.length) return false;
-    const ranked = keys.map(key => {
-      const name = placeOf(key);
-      const rank = (uses.get(name) ?? 0) + likingOf(name) + (exits.test(key.name) ? 4 : 0) + chance.below(4);
-      return { key, name, rank };
+    const { random, uses } = this;
+    const buttons = buttonsOnDisplay();
+    if (!buttons.length) return false;
+    const ranked = buttons.map(button => {
+      const name = placeOf(button);
+      const rank =
+        (uses.get(name) ?? 0) + priorityOf(name) + (exits.test(button.name) ? 4 : 0) + random.below(4);
+      return { button, name, rank };
     });
-    const { key, name } = ranked.reduce((best, other) => (other.rank < best.rank ? other : best));
+    const { button, name } = ranked.reduce((best, other) => (other.rank < best.rank ? other : best));
     uses.set(name, (uses.get(name) ?? 0) + 1);
-    if (key instanceof TextInput) key.type(chance.pick(words));
-    if (name.startsWith('HeroFormation') && chance.below(2)) await this.fight();
-    else if (chance.below(8)) await this.tap(key);
-    else await this.tapTwice(key);
+    if (button instanceof TextInput) button.type(random.pick(words));
+    if (name.startsWith('HeroFormation') && random.below(2)) await this.fight();
+    else if (random.below(8)) await this.tap(button);
+    else await this.tapTwice(button);
     return true;
   }
 
   /** Looks for what a red dot in the city promises. One look is not enough for everything. */
   private async followDot(): Promise<void> {
-    const { chance, failedLooks, watcher } = this;
-    const litKeys = () => keysOnDisplay().filter(isLit);
-    const atHome = new Set(litKeys());
+    const { random, failedLooks, watcher } = this;
+    const litButtons = () => buttonsOnDisplay().filter(isLit);
+    const atHome = new Set(litButtons());
     if (!atHome.size) return;
-    const dot = chance.pick([...atHome]);
+    const dot = random.pick([...atHome]);
     const place = placeOf(dot);
     watcher.hasDone = false;
     await this.watcher.settle(barCooldown);
     await this.tap(dot);
-    const tried = new Set<UIObject>(keysOnDisplay().filter(key => atHome.has(key) || isOfBars(key)));
+    const tried = new Set<UIObject>(
+      buttonsOnDisplay().filter(button => atHome.has(button) || isOfBars(button)),
+    );
     for (let taps = 0; taps < maxTapsForDot && !watcher.hasDone; taps++) {
-      const keys = keysOnDisplay().filter(key => !tried.has(key));
-      const others = keys.filter(key => !exits.test(key.name) && !explaining.test(placeOf(key)));
-      const likely = others.filter(key => promising.test(placeOf(key)));
-      const choice = [keys.filter(isLit), likely, others].find(list => list.length);
+      const buttons = buttonsOnDisplay().filter(button => !tried.has(button));
+      const others = buttons.filter(button => !exits.test(button.name) && !explaining.test(placeOf(button)));
+      const likely = others.filter(button => promising.test(placeOf(button)));
+      const choice = [buttons.filter(isLit), likely, others].find(list => list.length);
       if (!choice) break;
-      const key = chance.pick(choice);
-      tried.add(key);
-      await this.tap(key);
+      const button = random.pick(choice);
+      tried.add(button);
+      await this.tap(button);
     }
     await this.goHome();
-    const isInVain = !watcher.hasDone && litKeys().some(key => placeOf(key) === place);
+    const isInVain = !watcher.hasDone && litButtons().some(button => placeOf(button) === place);
     failedLooks.set(place, isInVain ? (failedLooks.get(place) ?? 0) + 1 : 0);
     if (failedLooks.get(place) === maxFailedLooks && !isExpected(place, redDots)) {
       this.watcher.fail(`The red dot on ${place} leads to nothing to take or to do`);
@@ -215,8 +218,8 @@ export class RandomPlayer {
     const { watcher } = this;
     const { tips } = watcher;
     tips.length = 0;
-    const tapIfThere = async (key: UIObject | undefined) => {
-      if (key?.shown && isOnTop(key)) await this.tap(key);
+    const tapIfThere = async (button: UIObject | undefined) => {
+      if (button?.shown && isOnTop(button)) await this.tap(button);
     };
     const teams = find('list_type') as List | undefined;
     for (const index of teams?.children.keys() ?? []) {
@@ -236,31 +239,31 @@ export class RandomPlayer {
     if (!watcher.hasDone && !isExpected(told, noBattles)) this.watcher.fail(`No battle begins: ${told}`);
   }
 
-  private async tap(key: UIObject): Promise<void> {
-    await this.touch(key);
+  private async tap(button: UIObject): Promise<void> {
+    await this.touch(button);
     await this.watcher.settle(pause);
   }
 
   /** Taps again before the server has answered, and sometimes loses the answer. */
-  private async tapTwice(key: UIObject): Promise<void> {
-    const { chance, client, line } = this;
+  private async tapTwice(button: UIObject): Promise<void> {
+    const { random, client, connection } = this;
     this.watcher.trail.push('twice');
     this.watcher.hasTappedTwice = true;
-    if (!chance.below(4)) line.onLostAnswer = () => client.loseConnection();
-    line.hold();
-    await this.touch(key);
-    await client.pass(frame * (1 + chance.below(10)));
-    if (isOnTop(key)) tapAt(middleOf(key).x, middleOf(key).y);
+    if (!random.below(4)) connection.onLostAnswer = () => client.loseConnection();
+    connection.hold();
+    await this.touch(button);
+    await client.pass(frame * (1 + random.below(10)));
+    if (isOnTop(button)) tapAt(middleOf(button).x, middleOf(button).y);
     await client.pass(frame * 4);
-    line.release();
+    connection.release();
     await this.watcher.settle(pause);
-    line.onLostAnswer = undefined;
+    connection.onLostAnswer = undefined;
   }
 
-  private async touch(key: UIObject): Promise<void> {
-    const { x, y } = middleOf(key);
+  private async touch(button: UIObject): Promise<void> {
+    const { x, y } = middleOf(button);
     for (let frames = 0; root.isTooSoon(x, y) && frames < 20; frames++) await clock.turnAndLoad(frame);
-    this.watcher.trail.push(placeOf(key));
+    this.watcher.trail.push(placeOf(button));
     this.taps++;
     this.watcher.stage = `seed ${this.seed}, ${this.kind} player, tap ${this.taps}`;
     tapAt(x, y);
@@ -268,15 +271,15 @@ export class RandomPlayer {
 
   /** The device sleeps for a while, often until a moment before something begins. */
   private async sleep(): Promise<void> {
-    const { chance } = this;
+    const { random } = this;
     const { now } = clock;
     FW.FWEvent.dispatchOnHide();
-    if (chance.below(2)) {
+    if (random.below(2)) {
       const today = Math.floor((now + timeZone) / day) * day - timeZone;
-      const next = today + chance.pick(eventHours) * hour;
+      const next = today + random.pick(eventHours) * hour;
       clock.now = (next > now + wakeLead ? next : next + day) - wakeLead;
     } else {
-      clock.now += chance.pick([hour, 6 * hour, day, 2 * day, 8 * day, 33 * day]) + chance.below(hour);
+      clock.now += random.pick([hour, 6 * hour, day, 2 * day, 8 * day, 33 * day]) + random.below(hour);
     }
     this.watcher.trail.push(new Date(clock.now + timeZone).toISOString().slice(0, 16));
     FW.FWEvent.dispatchOnShow();
@@ -300,21 +303,21 @@ export class RandomPlayer {
       // Some are busy for a while, such as a wheel that eventHours.
       if (taps > 10) await this.watcher.settle(1000);
       const close = (screen.ui as { getCloseBtn?(): UIObject | undefined } | undefined)?.getCloseBtn?.();
-      const keys = keysOnDisplay();
-      const ranked = keys.map(key => {
-        const name = placeOf(key);
-        const isExit = exits.test(key.name) || /确定|sure/.test(name);
-        const rank = 3 * (tries.get(name) ?? 0) + (key === close ? 0 : isExit ? 1 : 10);
-        return { key, name, rank };
+      const buttons = buttonsOnDisplay();
+      const ranked = buttons.map(button => {
+        const name = placeOf(button);
+        const isExit = exits.test(button.name) || /确定|sure/.test(name);
+        const rank = 3 * (tries.get(name) ?? 0) + (button === close ? 0 : isExit ? 1 : 10);
+        return { button, name, rank };
       });
       const beside = `beside ${screen.className}`;
       const best = ranked.reduce((best, other) => (other.rank < best.rank ? other : best), {
-        key: undefined as UIObject | undefined,
+        button: undefined as UIObject | undefined,
         name: beside,
         rank: 3 * (tries.get(beside) ?? 0) + 2,
       });
       tries.set(best.name, (tries.get(best.name) ?? 0) + 1);
-      if (best.key) await this.tap(best.key);
+      if (best.button) await this.tap(best.button);
       else await this.tapBeside(screen);
     }
     const { screen } = this;
@@ -338,20 +341,20 @@ export class RandomPlayer {
   }
 }
 
-function placeOf(key: UIObject): string {
+function placeOf(button: UIObject): string {
   const screen = UIMgr.instance
     .getAllRunning()
-    .find(({ ui }) => ui?.com && [...key.selfAndParents()].includes(ui.com));
-  return `${screen?.className ?? ''}: ${nameOf(key)}`;
+    .find(({ ui }) => ui?.com && [...button.selfAndParents()].includes(ui.com));
+  return `${screen?.className ?? ''}: ${nameOf(button)}`;
 }
 
-/** Whether a key is on the bars that stay around all main screens. */
-function isOfBars(key: UIObject): boolean {
+/** Whether a button is on the bars that stay around all main screens. */
+function isOfBars(button: UIObject): boolean {
   const bars = UIMgr.instance.getAllRunning().filter(({ className }) => className.startsWith('MainUI'));
-  return bars.some(({ ui }) => ui && [...key.selfAndParents()].includes(ui.com));
+  return bars.some(({ ui }) => ui && [...button.selfAndParents()].includes(ui.com));
 }
 
 /** The lower, the sooner a player taps on it. */
-function likingOf(name: string): number {
+function priorityOf(name: string): number {
   return promising.test(name) ? -2 : explaining.test(name) ? 3 : 0;
 }

@@ -7,8 +7,8 @@ import type { Player } from '#sandbox/core/player';
 import { readAll } from '#test/flows/in-page';
 import { clock } from '#test/headless/clock';
 import { differencesOf } from './compare';
+import type { ConnectionProxy } from './connection-proxy';
 import { isExpected, logged, refusals, repeated } from './exceptions';
-import type { Line } from './line';
 
 /** Milliseconds of a frame, and how many of them a screen or an answer may take. */
 export const frame = 40;
@@ -30,14 +30,14 @@ export class Watcher {
   readonly tips: string[] = [];
   /** Whether the player has achieved something since he last followed a red dot or lined up a team. */
   hasDone = false;
-  /** Set before a second tap on the same key. */
+  /** Set before a second tap on the same button. */
   hasTappedTwice = false;
 
   private readonly battles: BattleEnterParam[] = [];
 
   constructor(
     private readonly player: Player,
-    private readonly line: Line,
+    private readonly connection: ConnectionProxy,
   ) {
     this.watch();
   }
@@ -69,7 +69,7 @@ export class Watcher {
   }
 
   private checkAnswers(): void {
-    const answers = this.line.answers.splice(0);
+    const answers = this.connection.answers.splice(0);
     this.hasDone ||= answers.some(({ hasChanged }) => hasChanged);
     for (const { request, body, refusal } of answers) {
       const text = `${request}: ${refusal}`;

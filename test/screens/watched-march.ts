@@ -23,7 +23,7 @@ class SceneWatchedMarch extends GameScene<WatchedMarch> {
   override enter(): void {
     this.march.loadMap(this.com);
     DI.DIEvent.dispatchEvent(DIEventType.GOTO_AUTOBATTLE);
-    this.whenLeft(() => {
+    this.onClose(() => {
       DI.DIEvent.dispatchEvent(DIEventType.GOTO_CITY);
       this.march.unload();
       this.world.destroy();

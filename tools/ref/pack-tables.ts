@@ -4,11 +4,11 @@ import { ENModuleName } from '#main/en-module-name';
 import type { Rows } from './join-tables';
 
 /** Of so many characters tables are worth a request of their own. */
-const large = 20_000;
+const minLengthAlone = 20_000;
 /** A table of a row or two is shorter than its request. */
-const tiny = 500;
+const maxBundledLength = 500;
 /** What the start needs is loaded side by side in parts of at most this length. */
-const longestPart = 250_000;
+const maxPartLength = 250_000;
 
 /** `guild`, `three-pvp`: the tables of these features are needed when they are first asked for. */
 const bundles = Object.keys(ENModuleName.tm).map(name =>
@@ -34,12 +34,12 @@ export function packTables(files: Readonly<Record<string, Record<string, Rows>>>
   const others: Record<string, string[]> = {};
   for (const [name, owners] of found) {
     const feature = featureOf(owners);
-    if (isForStart(name) || lengthOf([name]) < tiny) start.push(name);
+    if (isForStart(name) || lengthOf([name]) < maxBundledLength) start.push(name);
     else if (feature) (packs[feature] ??= []).push(name);
     else (others[wordOf(owners[0])] ??= []).push(name);
   }
   for (const [word, names] of Object.entries(others)) {
-    if (lengthOf(names) > large) packs[word] = names;
+    if (lengthOf(names) > minLengthAlone) packs[word] = names;
     else start.push(...names);
   }
   for (const [index, part] of inParts(start, lengthOf).entries()) packs[`start-${index + 1}`] = part;
@@ -50,7 +50,7 @@ function inParts(names: readonly string[], lengthOf: (part: readonly string[]) =
   const parts: string[][] = [];
   for (const name of names) {
     const last = parts.at(-1);
-    if (last && lengthOf([...last, name]) <= longestPart) last.push(name);
+    if (last && lengthOf([...last, name]) <= maxPartLength) last.push(name);
     else parts.push([name]);
   }
   return parts;

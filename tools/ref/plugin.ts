@@ -31,9 +31,9 @@ export function tables(): Plugin {
     hotUpdate({ file }) {
       const { hot, moduleGraph, name } = this.environment;
       if (name !== 'client') return undefined;
-      const forgotten = runner.forget(file);
-      if (file.startsWith(dataFolder)) forgotten.push(...runner.forget(tablesFile));
-      if (!forgotten.includes(tablesFile)) return undefined;
+      const invalidated = runner.invalidate(file);
+      if (file.startsWith(dataFolder)) invalidated.push(...runner.invalidate(tablesFile));
+      if (!invalidated.includes(tablesFile)) return undefined;
       for (const [id, module] of moduleGraph.idToModuleMap) {
         if (id.startsWith(`\0${prefix}`)) moduleGraph.invalidateModule(module);
       }

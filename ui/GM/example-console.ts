@@ -1,7 +1,7 @@
 import { rulesOf } from '#sandbox/core/rules-of';
 import { InProcessServer } from '#test/net/in-process-server';
 
-const line = await InProcessServer.open({ rules: await rulesOf('gm') });
+const server = await InProcessServer.open({ rules: await rulesOf('gm') });
 
 /** Connects the client to a server whose player may use the GM console. */
-export const prepareConsole = (): void => line.takeOver();
+export const prepareConsole = (): void => server.takeOver();

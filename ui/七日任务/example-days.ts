@@ -6,12 +6,12 @@ import { InProcessServer } from '#test/net/in-process-server';
 const start = Date.UTC(2027, 0, 4, 2);
 let now = start;
 
-const line = await InProcessServer.open({ rules: await rulesOf('activity/seven-days'), now: () => now });
+const server = await InProcessServer.open({ rules: await rulesOf('activity/seven-days'), now: () => now });
 await DI.SDKMgr.createSDK('OstraSDK');
 
 /** After three days of battles. The player has claimed most rewards of the first days. */
 now += 3.4 * 86_400_000;
-const { client } = line;
+const { client } = server;
 const { player } = client;
 player.role.level = 22;
 player.role.power = 52_000;
@@ -31,6 +31,6 @@ for (const dayRefId of [1, 2]) {
 client.ask('CmdSevenDayGoalPointTakeRewardReqMsg', { refId: 1 });
 
 export function prepareDays(): void {
-  line.takeOver();
+  server.takeOver();
   void DI.ModelMgr.ModelAct.requestCmdSevenDayGoalInfo(1);
 }

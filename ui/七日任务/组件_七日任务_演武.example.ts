@@ -7,11 +7,11 @@ import { InProcessServer } from '#test/net/in-process-server';
 
 let now = Date.UTC(2027, 0, 4, 2);
 
-const line = await InProcessServer.open({ rules: await rulesOf('activity/seven-days'), now: () => now });
+const server = await InProcessServer.open({ rules: await rulesOf('activity/seven-days'), now: () => now });
 
 /** This event begins after the first seven days. */
 now += 10.4 * 86_400_000;
-const { client } = line;
+const { client } = server;
 client.player.role.level = 34;
 countAction(client.player, 'CmdSummonTenTimesReqMsg', 2);
 client.ask('CmdHeartBeatReqMsg');
@@ -19,7 +19,7 @@ client.ask('CmdHeartBeatReqMsg');
 /** Shows the same design as 七日目标, on its other page. */
 export default screenExample(SevenManeuver, {
   prepare() {
-    line.takeOver();
+    server.takeOver();
     void DI.ModelMgr.ModelAct.requestSevenDayManeuverInfo(1);
   },
   typical: undefined,

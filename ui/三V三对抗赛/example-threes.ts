@@ -10,11 +10,11 @@ const second = 1000;
 const hour = 3600 * second;
 
 let now = Date.parse('2027-01-15T20:00:00+08:00');
-const line = await InProcessServer.open({
+const server = await InProcessServer.open({
   rules: await rulesOf('three-pvp', 'people', 'rank'),
   now: () => now,
 });
-const { client } = line;
+const { client } = server;
 const { player } = client;
 Object.assign(player.role, { level: 80, vipLevel: 6, diamond: 128_600, nickname: '青衫客' });
 for (const hero of player.records.CmdMonsterVO.all()) {
@@ -64,7 +64,7 @@ export const { selfTeam, targetTeam } = fight();
 
 /** Connects the client to a player on the first evening of the contest, with a full team. */
 export function takeOver(): void {
-  line.takeOver();
+  server.takeOver();
   const { Model3v3, ModelServer } = DI.ModelMgr;
   ModelServer.injectServerListData(
     toServerRecords(

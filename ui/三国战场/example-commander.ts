@@ -1,10 +1,10 @@
 import { rulesOf } from '#sandbox/core/rules-of';
 import { InProcessServer } from '#test/net/in-process-server';
 
-const line = await InProcessServer.open({ rules: await rulesOf('element-plane', 'yi-ling-war') });
-const { player, world } = line.client;
+const server = await InProcessServer.open({ rules: await rulesOf('element-plane', 'yi-ling-war') });
+const { player, world } = server.client;
 Object.assign(player.role, { level: 50, vipLevel: 3 });
 world.flush();
 
 /** Connects the client to a player who has unlocked most of the side campaigns. */
-export const prepareCommander = (): void => line.takeOver();
+export const prepareCommander = (): void => server.takeOver();

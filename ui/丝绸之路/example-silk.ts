@@ -21,10 +21,10 @@ const crowd = 60;
 
 let now = evening - 80 * minute;
 const rules = await rulesOf('silk-road', 'people', 'friend', 'rank', 'vip');
-const line = await InProcessServer.open({ rules, now: () => now });
+const server = await InProcessServer.open({ rules, now: () => now });
 await DI.SDKMgr.createSDK('OstraSDK');
 DI.SDKMgr.getSDK().isCanPay = () => true;
-const { client } = line;
+const { client } = server;
 const { player } = client;
 const { world } = player;
 Object.assign(player.role, { level: 68, vipLevel: 6, diamond: 128_600, nickname: '青衫客' });
@@ -79,7 +79,7 @@ gather();
 
 /** Connects the client to a player on a Friday evening. */
 export function takeOver(): void {
-  line.takeOver();
+  server.takeOver();
   const known = servers.map(server => ({ ...server, host: '' }));
   DI.ModelMgr.ModelServer.injectServerListData(toServerRecords(known, false));
   DI.ModelMgr.ModelServer.serverId = player.serverId;

@@ -4,13 +4,13 @@ import { openActivity } from '#sandbox/events/running-activities';
 import { InProcessServer } from '#test/net/in-process-server';
 
 /** Day two of the event, after some draws and purchases. */
-const line = await InProcessServer.open({
+const server = await InProcessServer.open({
   rules: await rulesOf('activity/hunt', 'people'),
   now: () => Date.UTC(2027, 0, 7, 4),
 });
 await DI.SDKMgr.createSDK('OstraSDK');
 
-const { client } = line;
+const { client } = server;
 const { player, world } = client;
 openActivity(world, 'universeTreasure');
 player.role.diamond = 128_600;
@@ -32,7 +32,7 @@ for (const [shopRefId, number] of [
   client.ask('CmdActivityShopPurchaseReqMsg', { ...exchange, shopRefId, number });
 }
 
-export const prepareHunt = (): void => line.takeOver();
+export const prepareHunt = (): void => server.takeOver();
 
 /** Returns the result of a draw. */
 export const findsOf = (type: 1 | 2, times: 10 | 50) => {

@@ -10,8 +10,8 @@ const evening = Date.parse('2027-01-15T20:20:00+08:00');
 const people = 40;
 
 const rules = await rulesOf('challenge/boss', 'people', 'rank');
-const line = await InProcessServer.open({ rules, now: () => evening });
-const { client } = line;
+const server = await InProcessServer.open({ rules, now: () => evening });
+const { client } = server;
 const { player } = client;
 Object.assign(player.role, { level: 68, vipLevel: 6, nickname: '青衫客' });
 for (const hero of player.records.CmdMonsterVO.all()) {
@@ -36,7 +36,7 @@ client.ask('CmdBossServerBattleCSReqMsg');
 
 /** Connects the client to a player on a Friday evening. */
 export function takeOver(): void {
-  line.takeOver();
+  server.takeOver();
   const known = servers.map(server => ({ ...server, host: '' }));
   DI.ModelMgr.ModelServer.injectServerListData(toServerRecords(known, false));
   DI.ModelMgr.ModelServer.serverId = player.serverId;

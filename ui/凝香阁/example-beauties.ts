@@ -5,8 +5,8 @@ import { InProcessServer } from '#test/net/in-process-server';
 
 export const [xiaoQiao, wenJi, lianShi, zhaoJun, feiYan] = [1600001, 1600002, 1600003, 1600004, 1600005];
 
-const line = await InProcessServer.open({ rules: await rulesOf('wife') });
-const { player, world } = line.client;
+const server = await InProcessServer.open({ rules: await rulesOf('wife') });
+const { player, world } = server.client;
 
 /** A player who owns several beauties. */
 const { role, records } = player;
@@ -32,4 +32,4 @@ const team = [xiaoQiao, wenJi, lianShi].map((refId, site) => ({
 CmdMaidTeamVO.put({ refId: 1, items: team });
 world.flush();
 
-export const prepareBeauties = (): void => line.takeOver();
+export const prepareBeauties = (): void => server.takeOver();

@@ -3,8 +3,8 @@ import { rulesOf } from '#sandbox/core/rules-of';
 import { createHero } from '#sandbox/hero/heroes';
 import { InProcessServer } from '#test/net/in-process-server';
 
-export const line = await InProcessServer.open({ rules: await rulesOf('transformation') });
-const { player, world } = line.client;
+export const server = await InProcessServer.open({ rules: await rulesOf('transformation') });
+const { player, world } = server.client;
 
 /** A player with many heroes: some upgraded, some to consume, and two that are locked. */
 player.role.level = 64;
@@ -40,4 +40,4 @@ for (const hero of [add(504, 5, 60), add(204, 6, 90)]) hero.isLock = true;
 world.flush();
 
 /** Connects the client to this player. */
-export const prepareHeroes = () => line.takeOver();
+export const prepareHeroes = () => server.takeOver();

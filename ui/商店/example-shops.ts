@@ -9,9 +9,9 @@ const start = 1_800_000_000_000;
 const day = 86_400_000;
 
 let now = start - 2 * day;
-const line = await InProcessServer.open({ rules: await rulesOf('shop'), now: () => now });
+const server = await InProcessServer.open({ rules: await rulesOf('shop'), now: () => now });
 await DI.SDKMgr.createSDK('OstraSDK');
-const { client } = line;
+const { client } = server;
 const { player, world } = client;
 
 const [itemShop, bookShop] = [1, 3];
@@ -48,5 +48,5 @@ for (const shopType of [bookShop, bazaar]) {
 
 /** Connects the client to this player. */
 export function prepareShops(): void {
-  line.takeOver();
+  server.takeOver();
 }

@@ -6,8 +6,8 @@ import { addLordRecord } from '#sandbox/lord/records';
 import { countAction } from '#sandbox/task/actions';
 import { InProcessServer } from '#test/net/in-process-server';
 
-const line = await InProcessServer.open({ rules: await rulesOf('lord', 'shop', 'friend', 'equip') });
-const { client } = line;
+const server = await InProcessServer.open({ rules: await rulesOf('lord', 'shop', 'friend', 'equip') });
+const { client } = server;
 const { player, world } = client;
 const { CmdCompomentVO: pieces } = player.records;
 await DI.ModelMgr.ModelRechargeFund.enter();
@@ -42,4 +42,4 @@ world.flush();
 export const [worn, next] = best(1);
 
 /** Connects the client to this player. */
-export const prepareMansion = (): void => line.takeOver();
+export const prepareMansion = (): void => server.takeOver();

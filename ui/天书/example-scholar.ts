@@ -9,8 +9,8 @@ import { refreshHeroes } from '#sandbox/hero/handlers-growth';
 import { bookOf, gainsUpTo } from '#sandbox/sky-book/books';
 import { InProcessServer } from '#test/net/in-process-server';
 
-const line = await InProcessServer.open({ rules: await rulesOf('sky-book') });
-const { client } = line;
+const server = await InProcessServer.open({ rules: await rulesOf('sky-book') });
+const { client } = server;
 const { player, world } = client;
 const { records } = player;
 const { zhaoYun, diaoChan, guanYu, zhangFei, zhugeLiang, liaoHua, huangYueying } = HeroId;
@@ -89,7 +89,7 @@ friend(9, huangYueying);
 refreshHeroes(player);
 world.flush();
 
-line.takeOver();
+server.takeOver();
 const models = [DI.ModelMgr.ModelAssistantMonster, DI.ModelMgr.ModelHero, DI.ModelMgr.ModelSkyBook];
 for (const model of models) await model.enter();
 await DI.ModelMgr.ModelSkyBook.afterEnterGame();
@@ -103,7 +103,7 @@ await import('#features/skyBook/index');
  */
 export function prepareScholar({ isReading = true } = {}): void {
   bookOf(player).appreciateMessage[0].use = isReading;
-  line.takeOver();
+  server.takeOver();
   DI.ModelMgr.ModelSkyBook.cmdSkyBookPloyListReqMsg();
 }
 

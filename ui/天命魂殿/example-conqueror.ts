@@ -12,8 +12,8 @@ const { xiangYu, zhangLiao, zhouYu, diaoChan, guanYu } = HeroId;
 const saturday = Date.parse('2027-01-16T20:20:00+08:00');
 
 const rules = await rulesOf('tianminghundian', 'qqqz', 'grassland', 'people', 'rank');
-const line = await InProcessServer.open({ rules, now: () => saturday });
-const { client } = line;
+const server = await InProcessServer.open({ rules, now: () => saturday });
+const { client } = server;
 const { player, world } = client;
 await DI.ModelMgr.ModelQQQZ.enter();
 
@@ -47,7 +47,7 @@ win(56_000_002);
 client.ask('CmdQiQinQiZongSweepReqMsg');
 
 /** Connects the client to a player who has come far in the side campaigns, on a Saturday evening. */
-export const prepareConqueror = (): void => line.takeOver();
+export const prepareConqueror = (): void => server.takeOver();
 
 /** Also requests the state of the grassland, which some screens expect. */
 export function prepareRider(): void {

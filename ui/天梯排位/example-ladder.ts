@@ -10,8 +10,8 @@ const hour = 3_600_000;
 const saturday = Date.parse('2027-01-16T00:00:00+08:00');
 
 let now = saturday - hour;
-const line = await InProcessServer.open({ rules: await rulesOf('war', 'people', 'rank'), now: () => now });
-const { client } = line;
+const server = await InProcessServer.open({ rules: await rulesOf('war', 'people', 'rank'), now: () => now });
+const { client } = server;
 const { player } = client;
 Object.assign(player.role, { level: 68, vipLevel: 6, diamond: 128_600, nickname: '青衫客' });
 for (const hero of player.records.CmdMonsterVO.all()) {
@@ -42,7 +42,7 @@ fight();
 
 /** Connects the client to a player on a Saturday noon. */
 export function takeOver(): void {
-  line.takeOver();
+  server.takeOver();
   const known = servers.map(server => ({ ...server, host: '' }));
   DI.ModelMgr.ModelServer.injectServerListData(toServerRecords(known, false));
   DI.ModelMgr.ModelServer.serverId = player.serverId;

@@ -3,10 +3,10 @@ import { rulesOf } from '#sandbox/core/rules-of';
 import { campsOf, openChest, takeCamp } from '#sandbox/yi-ling-war/camps';
 import { InProcessServer } from '#test/net/in-process-server';
 
-const line = await InProcessServer.open({ rules: await rulesOf('yi-ling-war', 'rank') });
+const server = await InProcessServer.open({ rules: await rulesOf('yi-ling-war', 'rank') });
 await Promise.all([DI.SDKMgr.createSDK('OstraSDK'), DI.ModelMgr.ModelYiLingWar.enter()]);
 DI.SDKMgr.getSDK().isCanPay = () => true;
-const { player, world } = line.client;
+const { player, world } = server.client;
 Object.assign(player.role, { level: 62, vipLevel: 5 });
 
 /** Stars of each camp in the first three chapters. */
@@ -27,7 +27,7 @@ world.flush();
 
 /** Connects the client to a player in the third chapter. */
 export function prepareStormer(): void {
-  line.takeOver();
+  server.takeOver();
   void DI.ModelMgr.ModelYiLingWar.sendYiLingHomePageReqMsg();
 }
 

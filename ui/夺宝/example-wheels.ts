@@ -4,12 +4,12 @@ import { InProcessServer } from '#test/net/in-process-server';
 
 const tickets = [200031, 200032, 200033];
 
-const line = await InProcessServer.open({
+const server = await InProcessServer.open({
   rules: await rulesOf('loot', 'rank', 'people'),
   now: () => 1_800_000_000_000,
 });
 await DI.SDKMgr.createSDK('OstraSDK');
-const { client } = line;
+const { client } = server;
 const { player, world } = client;
 
 /** A player who has drawn many times, and who has unlocked every luck chest of the best pool. */
@@ -24,4 +24,4 @@ for (const [type, times] of [
 }
 client.ask('CmdTreasureLuckyRewardTakeReqMsg', { type: 1, refId: 101 });
 
-export const prepareWheels = () => line.takeOver();
+export const prepareWheels = () => server.takeOver();

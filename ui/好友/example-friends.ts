@@ -3,11 +3,11 @@ import { botsOf, updateBots } from '#sandbox/people/bots';
 import { applyTo, befriend, circleOf, giveTo } from '#sandbox/people/friends';
 import { InProcessServer } from '#test/net/in-process-server';
 
-export const line = await InProcessServer.open({
+export const server = await InProcessServer.open({
   rules: await rulesOf('chat-new', 'friend'),
   now: () => 1_800_000_000_000,
 });
-const { player, world } = line.client;
+const { player, world } = server.client;
 player.role.level = 40;
 player.role.friendshipPoints = 1280;
 updateBots(world, player.serverId);

@@ -1,5 +1,5 @@
 import { FriendMain } from '#app/game/friend/friend-main';
 import { screenExample } from '#design/example';
-import { line } from './example-friends';
+import { server } from './example-friends';
 
-export default screenExample(FriendMain, { prepare: () => line.takeOver(), typical: undefined });
+export default screenExample(FriendMain, { prepare: () => server.takeOver(), typical: undefined });

@@ -1,5 +1,5 @@
 import { FriendChooseApply } from '#app/game/friend/friend-choose-apply';
 import { screenExample } from '#design/example';
-import { line } from './example-friends';
+import { server } from './example-friends';
 
-export default screenExample(FriendChooseApply, { prepare: () => line.takeOver(), typical: undefined });
+export default screenExample(FriendChooseApply, { prepare: () => server.takeOver(), typical: undefined });

@@ -5,8 +5,8 @@ import { rulesOf } from '#sandbox/core/rules-of';
 import { updateHero } from '#sandbox/hero/heroes';
 import { InProcessServer } from '#test/net/in-process-server';
 
-const line = await InProcessServer.open({ rules: await rulesOf('jewel') });
-const { client } = line;
+const server = await InProcessServer.open({ rules: await rulesOf('jewel') });
+const { client } = server;
 const { player } = client;
 
 const [charm, powder, flame, gauze, pack] = [200_520, 200_521, 200_522, 200_523, 200_524];
@@ -56,10 +56,10 @@ for (const order of [1, 2, 3, 4, 5]) for (const type of [1, 2, 3, 4]) gained(ord
 const spareBead = gained(5, 3)[0];
 for (let time = 0; time < 3; time++) client.ask('CmdPreciousBeadStartExploreReqMsg', { type: 2, buy: false });
 
-line.takeOver();
+server.takeOver();
 
 /** Connects the client to this player. */
-export const prepareBeads = (): void => line.takeOver();
+export const prepareBeads = (): void => server.takeOver();
 
 /** A hero with three beads, the best of them, and one from the bag. */
 export { best as guardedBead, guardedHero, pack as perfectPack, spareBead };

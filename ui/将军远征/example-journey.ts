@@ -9,8 +9,8 @@ import { recordVictory } from '#sandbox/expedition/victories';
 import { refreshHeroes } from '#sandbox/hero/handlers-growth';
 import { InProcessServer } from '#test/net/in-process-server';
 
-const line = await InProcessServer.open({ rules: await rulesOf('expedition', 'hero-badge', 'people') });
-const { player, world } = line.client;
+const server = await InProcessServer.open({ rules: await rulesOf('expedition', 'hero-badge', 'people') });
+const { player, world } = server.client;
 
 /** A player in the first land, some of whose heroes are injured. */
 Object.assign(player.role, { level: 60, avatarId: '310001', avatarFrameId: 320001 });
@@ -46,7 +46,7 @@ await DI.Ref.preload(
 
 /** Connects the client to this player. */
 export function prepareJourney(): void {
-  line.takeOver();
+  server.takeOver();
   void DI.ModelMgr.ModelExpediton.CmdEpicInfoReqMsg();
   void DI.ModelMgr.ModelExpediton.CmdEpicPlayerMonsterReqMsg(false);
 }
@@ -60,4 +60,4 @@ export function eventOf(model: number) {
 recordVictory(player, stage.refId, 3_720_000, FormationType.main);
 world.flush();
 /** Records of players who have finished the land. */
-export const passes = line.client.ask('CmdEpicStageInfoReqMsg', { stageRefId: stage.refId });
+export const passes = server.client.ask('CmdEpicStageInfoReqMsg', { stageRefId: stage.refId });

@@ -6,11 +6,11 @@ import { servers } from '#sandbox/core/servers';
 import { updateHero } from '#sandbox/hero/heroes';
 import { InProcessServer } from '#test/net/in-process-server';
 
-const line = await InProcessServer.open({
+const server = await InProcessServer.open({
   rules: await rulesOf('challenge/culmination', 'people', 'rank'),
   now: () => Date.parse('2027-01-22T16:00:00+08:00'),
 });
-const { client } = line;
+const { client } = server;
 const { player } = client;
 Object.assign(player.role, { level: 78, vipLevel: 6, nickname: '青衫客' });
 for (const hero of player.records.CmdMonsterVO.all()) {
@@ -22,7 +22,7 @@ delete pinnacle.at(player.world).season.holders[6];
 
 /** Connects the client to a player in the first week, with five of the six seats taken. */
 export function takeOver(): void {
-  line.takeOver();
+  server.takeOver();
   const known = servers.map(server => ({ ...server, host: '' }));
   DI.ModelMgr.ModelServer.injectServerListData(toServerRecords(known, false));
   DI.ModelMgr.ModelServer.serverId = player.serverId;

@@ -8,13 +8,13 @@ import { InProcessServer } from '#test/net/in-process-server';
 
 /** Day two of a new player. */
 let now = Date.UTC(2027, 0, 4, 4);
-const line = await InProcessServer.open({
+const server = await InProcessServer.open({
   rules: await rulesOf('recharge-preference', 'summon', 'dian-jin'),
   now: () => now,
 });
 await DI.Ref.preload('rechargeRef');
 now += 86_400_000;
-const { player, world } = line.client;
+const { player, world } = server.client;
 
 const { id: goodsId } = getRow('payChannelRef', 'pay_6', 'key');
 const orders = [
@@ -30,4 +30,4 @@ countAction(player, 'CmdFastMainReqMsg', 2);
 countAction(player, 'CmdSummonTenTimesReqMsg', 2);
 world.flush();
 
-export const prepareMarkets = (): void => line.takeOver();
+export const prepareMarkets = (): void => server.takeOver();

@@ -1,10 +1,10 @@
 import { DI } from '#app/controller/di';
 import { InProcessServer } from '#test/net/in-process-server';
 
-const line = await InProcessServer.open();
+const server = await InProcessServer.open();
 await DI.SDKMgr.createSDK('OstraSDK');
 DI.SDKMgr.getSDK().isCanPay = () => true;
-const { player, world } = line.client;
+const { player, world } = server.client;
 
 const hours = 3600;
 
@@ -19,6 +19,6 @@ world.flush();
 
 /** Connects the client to this player. */
 export function prepareCampaign(): void {
-  line.takeOver();
+  server.takeOver();
   void DI.ModelMgr.ModelStage.requestCmdMainInfo();
 }

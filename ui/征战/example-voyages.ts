@@ -4,10 +4,10 @@ import { heroes } from '#ref/hero';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { InProcessServer } from '#test/net/in-process-server';
 
-const line = await InProcessServer.open({ rules: await rulesOf('stage/voyage') });
+const server = await InProcessServer.open({ rules: await rulesOf('stage/voyage') });
 await DI.SDKMgr.createSDK('OstraSDK');
 DI.SDKMgr.getSDK().isCanPay = () => true;
-const { player, world } = line.client;
+const { player, world } = server.client;
 
 /** A player who has unlocked all kinds of voyages. */
 Object.assign(player.role, { level: 48, informationPoints: 86, vipLevel: 5 });
@@ -17,7 +17,7 @@ player.gain({ refId: 201200, number: 12 });
 for (const [at, hero] of player.records.CmdMonsterVO.all().entries()) {
   Object.assign(hero, { star: 4 + (at % 4), level: 30 + at });
 }
-line.client.ask('CmdVoyageInfoReqMsg');
+server.client.ask('CmdVoyageInfoReqMsg');
 
 const hour = 3600;
 const crew = player.records.CmdMonsterVO.all().map(({ monsterUniqueId }) => monsterUniqueId);
@@ -48,7 +48,7 @@ Object.assign(
 world.flush();
 
 export function prepareVoyages(): void {
-  line.takeOver();
+  server.takeOver();
   void DI.ModelMgr.ModelStage.requestCmdMainInfo();
   void DI.ModelMgr.ModelStage.requestCmdVoyageInfo();
 }

@@ -22,11 +22,11 @@ import { InProcessServer } from '#test/net/in-process-server';
 
 const { zhaoYun, guanYu, diaoChan, zhugeLiang, zhangFei } = HeroId;
 
-const line = await InProcessServer.open({
+const server = await InProcessServer.open({
   rules: await rulesOf('xu-zhou-battle', 'shop', 'rank', 'people'),
   now: () => 1_800_000_000_000,
 });
-const { client } = line;
+const { client } = server;
 const { player, world } = client;
 
 player.role.level = 60;
@@ -77,7 +77,7 @@ world.flush();
 
 /** Connects the client to this player. */
 export function prepareRun(): void {
-  line.takeOver();
+  server.takeOver();
   void DI.ModelMgr.ModelXuZhoubattle.CmdXuzhouBattleInfoReqMsg();
 }
 

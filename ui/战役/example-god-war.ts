@@ -7,11 +7,11 @@ const firstStage = 31_000_001;
 const hour = 3_600_000;
 let now = 1_800_000_000_000 - 9 * hour;
 
-export const line = await InProcessServer.open({
+export const server = await InProcessServer.open({
   rules: await rulesOf('arena', 'people', 'game-copy/god-war'),
   now: () => now,
 });
-const { client } = line;
+const { client } = server;
 const { player } = client;
 Object.assign(player.role, { level: 72, nickname: '青衫客' });
 enrol(player, 5000);

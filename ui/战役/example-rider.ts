@@ -5,8 +5,8 @@ import { rulesOf } from '#sandbox/core/rules-of';
 import { refreshHeroes } from '#sandbox/hero/handlers-growth';
 import { InProcessServer } from '#test/net/in-process-server';
 
-const line = await InProcessServer.open({ rules: await rulesOf('friend', 'people', 'game-copy') });
-const { client } = line;
+const server = await InProcessServer.open({ rules: await rulesOf('friend', 'people', 'game-copy') });
+const { client } = server;
 const { player, world } = client;
 
 Object.assign(player.role, { level: 46, vipLevel: 3, avatarId: '310001', avatarFrameId: 320001 });
@@ -45,6 +45,6 @@ export const heroes = client.ask('CmdExpeditionPlayerMonsterReqMsg');
 
 /** Connects the client to a player who has unlocked most of the dungeons. */
 export function prepareRider(): void {
-  line.takeOver();
+  server.takeOver();
   void DI.ModelMgr.ModelGameCopyExpedition.cmdExpeditionEnterReqMsg();
 }

@@ -10,11 +10,11 @@ const hour = 3_600_000;
 let now = 1_800_000_000_000;
 
 /** A player who has played the endless trial for some days, and his friends. */
-const line = await InProcessServer.open({
+const server = await InProcessServer.open({
   rules: await rulesOf('friend', 'people', 'rank', 'game-copy'),
   now: () => now,
 });
-const { client } = line;
+const { client } = server;
 const { player, world } = client;
 Object.assign(player.role, { level: 62, nickname: '青衫客' });
 for (const hero of player.records.CmdMonsterVO.all()) {
@@ -52,6 +52,6 @@ if (battle) client.ask('CmdBattleEndReqMsg', { stageRefId: battle.stageRefId, ba
 
 /** Connects the client to this player. */
 export function prepareTrial(): void {
-  line.takeOver();
+  server.takeOver();
   void DI.ModelMgr.ModelGameCopyEndlessTrial.cmdEndlessTrialInfoReqMsg(false, false, false);
 }

@@ -9,8 +9,8 @@ import { rulesOf } from '#sandbox/core/rules-of';
 import { updateHero } from '#sandbox/hero/heroes';
 import { InProcessServer } from '#test/net/in-process-server';
 
-const line = await InProcessServer.open({ rules: await rulesOf('battle-horse', 'summon', 'people') });
-const { player, world } = line.client;
+const server = await InProcessServer.open({ rules: await rulesOf('battle-horse', 'summon', 'people') });
+const { player, world } = server.client;
 const { records } = player;
 
 const [redHare, whiteMoon, shadow, yellowHoof] = [2500001, 2500005, 2500003, 2500006];
@@ -41,7 +41,7 @@ for (const refId of [whiteMoon, shadow, yellowHoof, 2500008, 2500009, 2500010, 2
   createHorse(player, refId);
 }
 const ask = (horse: number, hero: number) =>
-  line.client.ask('CmdBattleHorseBattleReqMsg', {
+  server.client.ask('CmdBattleHorseBattleReqMsg', {
     battleHorseUniqueId: horse,
     monsterUniqueId: hero,
     battle: true,
@@ -53,18 +53,18 @@ ask(records.CmdBattleHorseVO.all()[1].uniqueId, team[3].monsterUniqueId);
 player.gain({ refId: lasso, number: 41 });
 world.flush();
 for (let draws = 0; draws < 4; draws++) {
-  line.client.ask('CmdSummonTenTimesReqMsg', { poolRefId: racecoursePoolId });
+  server.client.ask('CmdSummonTenTimesReqMsg', { poolRefId: racecoursePoolId });
 }
 for (let draws = 0; draws < 2; draws++) {
-  line.client.ask('CmdSummonOnceReqMsg', { poolRefId: racecoursePoolId });
+  server.client.ask('CmdSummonOnceReqMsg', { poolRefId: racecoursePoolId });
 }
-line.client.ask('CmdSummonBattleHorseFarmTakeRewardReqMsg', { count: 10 });
-line.takeOver();
+server.client.ask('CmdSummonBattleHorseFarmTakeRewardReqMsg', { count: 10 });
+server.takeOver();
 await DI.ModelMgr.ModelBattleHorse.enter();
 await DI.ModelMgr.ModelBattleHorse.afterEnterGame();
 
 /** Connects the client to this player. */
-export const prepareStable = (): void => line.takeOver();
+export const prepareStable = (): void => server.takeOver();
 
 export const rider = DI.CacheMgr.getCmdMonsterVO(team[0].monsterUniqueId)!;
 /** A hero without a horse. */

@@ -7,8 +7,8 @@ import { InProcessServer } from '#test/net/in-process-server';
 const { liaoHua, diaoChan, yueJin, huangYueying, zhouTai, ganNing, dianWei, huangGai, guanYu, daQiao } =
   HeroId;
 
-export const line = await InProcessServer.open({ rules: await rulesOf('summon') });
-const { player, world } = line.client;
+export const server = await InProcessServer.open({ rules: await rulesOf('summon') });
+const { player, world } = server.client;
 player.gain([
   { refId: Item.commonVoucher, number: 16 },
   { refId: Currency.summonPoints, number: 350 },
@@ -18,7 +18,7 @@ world.flush();
 
 /** Connects the client to a player who has used today's free draw of the best pool. */
 export function prepareRecruiter(): void {
-  line.takeOver();
+  server.takeOver();
 }
 
 /** Also skips the animation, so that the cards are revealed at once. */
@@ -27,7 +27,7 @@ export function prepareOpenCards(): void {
   DI.ModelMgr.ModelSummon.PASS_MOVIE = true;
 }
 
-line.client.send('CmdSummonOnceReqMsg', { poolRefId: 1001 });
+server.client.send('CmdSummonOnceReqMsg', { poolRefId: 1001 });
 
 const heroes = [liaoHua, diaoChan, yueJin, huangYueying, zhouTai, ganNing, dianWei, huangGai, guanYu, daQiao];
 /** Result of ten draws, with heroes of all qualities. */

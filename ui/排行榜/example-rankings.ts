@@ -1,17 +1,17 @@
 import { rulesOf } from '#sandbox/core/rules-of';
 import { InProcessServer } from '#test/net/in-process-server';
 
-const line = await InProcessServer.open({
+const server = await InProcessServer.open({
   rules: await rulesOf('people', 'rank', 'arena', 'guild', 'tower', 'stage/palace', 'qqqz'),
   now: () => 1_800_000_000_000,
 });
-const { client } = line;
+const { client } = server;
 Object.assign(client.player.role, { level: 68, nickname: '青衫客', power: 48_600 });
 
 /** Connects the client to a player, with all rankings loaded. */
 export async function showRankings(): Promise<void> {
   const { DI } = await import('#app/controller/di');
-  line.takeOver();
+  server.takeOver();
   const { ModelRank, ModelGuild } = DI.ModelMgr;
   for (const type of [12, 13]) {
     await ModelRank.requestCmdGetTargetRankInfo(type);

@@ -7,14 +7,14 @@ import { rulesOf } from '#sandbox/core/rules-of';
 import { runOfType } from '#sandbox/events/runs';
 import { InProcessServer } from '#test/net/in-process-server';
 
-const line = await InProcessServer.open({
+const server = await InProcessServer.open({
   rules: await rulesOf('activity', 'events'),
   now: () => 1_800_000_000_000,
 });
 await DI.SDKMgr.createSDK('OstraSDK');
 
 const news = {
-  activityId: runOfType(line.client.world, 'popup')!.id,
+  activityId: runOfType(server.client.world, 'popup')!.id,
   jsonName: 'activityPopupRef',
   refId: eCARD_FUNCTION_TYPE.tongquexunfang,
   name: '铜雀寻芳',
@@ -23,7 +23,7 @@ const news = {
 
 export default screenExample(NeiZhiDialog, {
   prepare() {
-    line.takeOver();
+    server.takeOver();
     ModelNeiZhiTips.instance.cmd = news;
   },
   typical: undefined,

@@ -3,9 +3,9 @@ import { TaskType } from '#app/enum/campaign';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { InProcessServer } from '#test/net/in-process-server';
 
-const line = await InProcessServer.open({ rules: await rulesOf('stage/palace') });
+const server = await InProcessServer.open({ rules: await rulesOf('stage/palace') });
 await DI.SDKMgr.createSDK('OstraSDK');
-const { player, world } = line.client;
+const { player, world } = server.client;
 
 /** A player who has passed enough floors for the pass to be on sale. */
 Object.assign(player.role, { level: 78, vipLevel: 6 });
@@ -14,10 +14,10 @@ Object.assign(
   { passed: 204 },
 );
 world.flush();
-line.client.ask('CmdTaskTakeRewardReqMsg', { taskRefId: 7001 });
+server.client.ask('CmdTaskTakeRewardReqMsg', { taskRefId: 7001 });
 
 export function preparePalace(): void {
-  line.takeOver();
+  server.takeOver();
   DI.SDKMgr.getSDK().isCanPay = () => true;
   DI.ModelMgr.ModelStage.getDgTmStageMain(true);
   void DI.ModelMgr.ModelStage.cmdCommonTrialInfoReqMsg();

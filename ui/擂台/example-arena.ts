@@ -5,8 +5,11 @@ import { InProcessServer } from '#test/net/in-process-server';
 const hour = 3_600_000;
 
 let now = 1_800_000_000_000 - 60 * hour;
-const line = await InProcessServer.open({ rules: await rulesOf('arena', 'people', 'rank'), now: () => now });
-const { client } = line;
+const server = await InProcessServer.open({
+  rules: await rulesOf('arena', 'people', 'rank'),
+  now: () => now,
+});
+const { client } = server;
 const { player } = client;
 Object.assign(player.role, { level: 68, vipLevel: 6, diamond: 128_600, nickname: '青衫客' });
 player.gain({ refId: 200_034, number: 12 });
@@ -32,7 +35,7 @@ fight(12);
 now = 1_800_000_000_000;
 client.ask('CmdPlatformInfoReqMsg');
 
-export { line, player };
+export { player, server };
 
 /** Report of a friendly duel. */
 export const { report: sparring } = client.ask('CmdStartBattleReqMsg', {

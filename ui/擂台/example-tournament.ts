@@ -17,8 +17,8 @@ await DI.ModelMgr.ModelArenaJiuZhou.afterEnterGame();
 /** Creates a player who has bet on all matches but his own, in a whole season and in the next one up to a round. */
 function follow(lastRound: number, isFought: boolean): InProcessServer {
   let now = monday - hour;
-  const line = InProcessServer.logIn({ rules, now: () => now });
-  const { client } = line;
+  const server = InProcessServer.logIn({ rules, now: () => now });
+  const { client } = server;
   makeStrong(client.player);
   const play = (begin: number, last: number) => {
     for (let round = 1; round <= last; round++) {
@@ -36,7 +36,7 @@ function follow(lastRound: number, isFought: boolean): InProcessServer {
   client.ask('CmdJiuZhouStageInfoReqMsg');
   // Drops messages that the player has received in the meantime.
   client.batches.length = 0;
-  return line;
+  return server;
 }
 
 function makeStrong(player: Player): void {

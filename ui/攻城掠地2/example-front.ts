@@ -12,11 +12,11 @@ import { InProcessServer } from '#test/net/in-process-server';
 const minute = 60_000;
 
 let now = Date.parse('2027-01-14T19:30:00+08:00');
-const line = await InProcessServer.open({
+const server = await InProcessServer.open({
   rules: await rulesOf('capture-city', 'people', 'rank', 'shop', 'recharge'),
   now: () => now,
 });
-const { client } = line;
+const { client } = server;
 const { player, world } = client;
 Object.assign(player.role, { level: 78, vipLevel: 6, diamond: 128_600, nickname: '青衫客' });
 const heroes = player.records.CmdMonsterVO.all();
@@ -77,7 +77,7 @@ march(FormationType.city1, hostileCity);
 
 /** Connects the client to a player on a Thursday evening. */
 export function takeOver(): void {
-  line.takeOver();
+  server.takeOver();
   const known = servers.map(server => ({ ...server, host: '' }));
   const { ModelServer, ModelCaptureCity } = DI.ModelMgr;
   ModelServer.injectServerListData(toServerRecords(known, false));

@@ -7,11 +7,11 @@ import { InProcessServer } from '#test/net/in-process-server';
 const starStones = 202400;
 let now = Date.parse('2027-01-22T16:00:00+08:00');
 
-const line = await InProcessServer.open({
+const server = await InProcessServer.open({
   rules: await rulesOf('star-horoscope', 'people', 'chat-new'),
   now: () => now,
 });
-const { client } = line;
+const { client } = server;
 const { player } = client;
 Object.assign(player.role, { level: 78, vipLevel: 6, nickname: '青衫客' });
 for (const hero of player.records.CmdMonsterVO.all()) {
@@ -51,6 +51,6 @@ for (let star = 0; star < 16; star++) client.ask('CmdStarsSystemLevelUpReqMsg');
 
 /** Connects the client to a player who leads a team. */
 export function takeOver(): void {
-  line.takeOver();
+  server.takeOver();
   DI.ModelMgr.ModelStars._starsChallengeInfo = client.ask('CmdStarsHomePageCSReqMsg').info!;
 }

@@ -8,9 +8,9 @@ import { InProcessServer } from '#test/net/in-process-server';
 
 const { guanYu, zhangFei, zhugeLiang, zhaoYun, huangYueying } = HeroId;
 
-const line = await InProcessServer.open({ rules: await rulesOf('hero-other') });
+const server = await InProcessServer.open({ rules: await rulesOf('hero-other') });
 await DI.ModelMgr.enter();
-const { player, world } = line.client;
+const { player, world } = server.client;
 const { CmdFormationVO, CmdMonsterVO, CmdTacticalVO } = player.records;
 
 /** A player with several arrays, one of which his team uses. */
@@ -28,6 +28,6 @@ Object.assign(CmdFormationVO.get(FormationType.main), { monsters, tacticalRefId:
 player.gain([Currency.gold, 200_486, 200_487].map((refId, at) => ({ refId, number: at ? 320 : 860_000 })));
 refreshHeroes(player);
 world.flush();
-line.receive();
+server.receive();
 
-export const prepareArrays = (): void => line.takeOver();
+export const prepareArrays = (): void => server.takeOver();

@@ -7,8 +7,8 @@ import { rulesOf } from '#sandbox/core/rules-of';
 import { updateHero } from '#sandbox/hero/heroes';
 import { InProcessServer } from '#test/net/in-process-server';
 
-const line = await InProcessServer.open({ rules: await rulesOf('hero') });
-const { client } = line;
+const server = await InProcessServer.open({ rules: await rulesOf('hero') });
+const { client } = server;
 const { player, world } = client;
 const pages = 200_467;
 
@@ -76,7 +76,7 @@ client.ask('CmdMonsterAwakeAttrReforgeReqMsg', { monsterUniqueId: monsterId, typ
 
 /** Connects the client to this player. */
 export function prepareArts(): void {
-  line.takeOver();
+  server.takeOver();
 }
 
 prepareArts();

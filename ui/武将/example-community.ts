@@ -4,8 +4,8 @@ import { MonsterEvaluationActionType } from '#app/generated/enums';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { InProcessServer } from '#test/net/in-process-server';
 
-const line = await InProcessServer.open({ rules: await rulesOf('hero', 'rank', 'people') });
-const { player, world } = line.client;
+const server = await InProcessServer.open({ rules: await rulesOf('hero', 'rank', 'people') });
+const { player, world } = server.client;
 player.role.level = 60;
 const { zhaoYun, zhugeLiang } = HeroId;
 player.gain([zhaoYun, zhugeLiang].map(refId => ({ refId, number: 1 })));
@@ -33,7 +33,7 @@ world.flush();
 
 /** Connects the client to a player on a server with many others. */
 export function prepareCommunity(): void {
-  line.takeOver();
+  server.takeOver();
 }
 
 prepareCommunity();

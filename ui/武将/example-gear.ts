@@ -11,8 +11,8 @@ import { InProcessServer } from '#test/net/in-process-server';
 
 const { guanYu, zhangFei, zhugeLiang, ganNing } = HeroId;
 
-const line = await InProcessServer.open({ rules: await rulesOf('hero', 'shop') });
-const { client } = line;
+const server = await InProcessServer.open({ rules: await rulesOf('hero', 'shop') });
+const { client } = server;
 const { player, world } = client;
 const { records } = player;
 
@@ -85,12 +85,12 @@ client.ask('CmdGemstoneRecastingReqMsg', { monsterUniqueId: team[0].monsterUniqu
 set(1, gained(1800004)[0], 1);
 gained(1800003, 1800003, 1800003, 1800013, 1800002, 1800001, 1800105, 1800114, 1800205, 1800213);
 
-line.takeOver();
+server.takeOver();
 await DI.ModelMgr.ModelDecoration.enter();
 await DI.ModelMgr.ModelGem.enter();
 
 /** Connects the client to this player. */
-export const prepareGear = (): void => line.takeOver();
+export const prepareGear = (): void => server.takeOver();
 
 /** Heroes with all, some and no gear. */
 export const [armed, halfArmed, bare] = team.map(({ monsterUniqueId }) => monsterUniqueId);

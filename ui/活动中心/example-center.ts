@@ -9,16 +9,16 @@ const day = 86_400_000;
 
 /** A Friday. The player pays for something on three days. */
 let now = 1_800_000_000_000;
-const line = await InProcessServer.open({ rules: await rulesOf('activity-center'), now: () => now });
+const server = await InProcessServer.open({ rules: await rulesOf('activity-center'), now: () => now });
 await DI.SDKMgr.createSDK('OstraSDK');
-const { player, world } = line.client;
+const { player, world } = server.client;
 Object.assign(player.role, { level: 38, vipLevel: 4, diamond: 36_800 });
 for (let days = 0; days < 3; days++) {
   now += day;
   payOrder(player, placeOrder(player, { goodsId: 1002, linkId: '', extend: {} }));
-  line.client.send('CmdAccumulativeDayInfoReqMsg');
+  server.client.send('CmdAccumulativeDayInfoReqMsg');
 }
-line.client.send('CmdAccumulativeDayRewardReqMsg', { refId: 101 });
+server.client.send('CmdAccumulativeDayRewardReqMsg', { refId: 101 });
 
 /** He has also had some of the packs of the day. */
 const packs = offersOfKind(player, RechargeType.Daily);
@@ -27,6 +27,6 @@ for (const place of [1, 1, 2]) packs.sell(601_000 + (round ?? 1) * 100 + place);
 world.flush();
 
 export const prepareCenter = (): void => {
-  line.takeOver();
+  server.takeOver();
   void DI.ModelMgr.ModelAct.requestCmdAccumulativeDayInfo();
 };

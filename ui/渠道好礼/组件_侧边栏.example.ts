@@ -4,9 +4,9 @@ import { DouYinScene } from '#features/douYinAddShortCut/dou-yin-scene';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { InProcessServer } from '#test/net/in-process-server';
 
-const line = await InProcessServer.open({ rules: await rulesOf('dou-yin-add-short-cut') });
+const server = await InProcessServer.open({ rules: await rulesOf('dou-yin-add-short-cut') });
 await DI.SDKMgr.createSDK('OstraSDK');
 // As if the player had come from a channel.
-line.client.world.accounts.isChannelAccount = () => true;
+server.client.world.accounts.isChannelAccount = () => true;
 
-export default screenExample(DouYinScene, { prepare: () => line.takeOver(), typical: undefined });
+export default screenExample(DouYinScene, { prepare: () => server.takeOver(), typical: undefined });

@@ -3,6 +3,6 @@ import { ShareGift } from '#features/shareGift/share-gift';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { InProcessServer } from '#test/net/in-process-server';
 
-const line = await InProcessServer.open({ rules: await rulesOf('share-gift') });
+const server = await InProcessServer.open({ rules: await rulesOf('share-gift') });
 
-export default screenExample(ShareGift, { prepare: () => line.takeOver(), typical: undefined });
+export default screenExample(ShareGift, { prepare: () => server.takeOver(), typical: undefined });

@@ -4,7 +4,7 @@ import { DouYinAddShortCut } from '#features/douYinAddShortCut/dou-yin-add-short
 import { rulesOf } from '#sandbox/core/rules-of';
 import { InProcessServer } from '#test/net/in-process-server';
 
-const line = await InProcessServer.open({ rules: await rulesOf('dou-yin-add-short-cut') });
+const server = await InProcessServer.open({ rules: await rulesOf('dou-yin-add-short-cut') });
 await DI.SDKMgr.createSDK('OstraSDK');
 
-export default screenExample(DouYinAddShortCut, { prepare: () => line.takeOver(), typical: undefined });
+export default screenExample(DouYinAddShortCut, { prepare: () => server.takeOver(), typical: undefined });

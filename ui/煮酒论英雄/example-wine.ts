@@ -8,23 +8,23 @@ import { InProcessServer } from '#test/net/in-process-server';
 const day = 86_400_000;
 let now = Date.UTC(2027, 0, 15, 4);
 const rules = await rulesOf('activity/wine-hero', 'activity/gods-and-demons', 'task', 'summon');
-const line = await InProcessServer.open({ rules, now: () => now });
+const server = await InProcessServer.open({ rules, now: () => now });
 await DI.SDKMgr.createSDK('OstraSDK');
 // The windows of the event reach each other through its controller.
 await import('#features/activity/index');
-const { player, world } = line.client;
+const { player, world } = server.client;
 Object.assign(player.role, { level: 38, vipLevel: 4 });
 openEvent(world, 'WineHero', 12);
 
 /** The event has run for three days. */
 now += 10 * day;
-line.client.send('CmdHeartBeatReqMsg');
+server.client.send('CmdHeartBeatReqMsg');
 player.gain({ refId: 1_500_060, number: 135 });
 payOrder(player, placeOrder(player, { goodsId: 1003, linkId: '', extend: {} }));
 countAction(player, 'draw 1001', 2);
-for (const id of [1, 101]) line.client.send('CmdTaskBoilWineRechargeReqMsg', { id });
+for (const id of [1, 101]) server.client.send('CmdTaskBoilWineRechargeReqMsg', { id });
 for (let times = 0; times < 5; times++) countAction(player, 'CmdMonsterLevelUpReqMsg');
-line.client.send('CmdTaskTakeRewardReqMsg', { taskRefId: 25_004 });
+server.client.send('CmdTaskTakeRewardReqMsg', { taskRefId: 25_004 });
 world.flush();
 
-export const prepareWine = (): void => line.takeOver();
+export const prepareWine = (): void => server.takeOver();

@@ -1,8 +1,8 @@
-import { line, prepareRecruiter } from '../招募/example-recruit';
+import { prepareRecruiter, server } from '../招募/example-recruit';
 
 for (const index of [1, 2]) {
-  line.client.send('CmdSummonTenTimesReqMsg', { poolRefId: 4001, index });
-  line.client.send('CmdSummonCrazyThousandSaveReqMsg', { index });
+  server.client.send('CmdSummonTenTimesReqMsg', { poolRefId: 4001, index });
+  server.client.send('CmdSummonCrazyThousandSaveReqMsg', { index });
 }
 
 /** A player who has filled two of the queues. */

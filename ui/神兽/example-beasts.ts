@@ -8,8 +8,8 @@ export const tiger = 1100001;
 const [white, ink] = [1100101, 1100105];
 const { activated } = CmdMagicCubeStatus;
 
-const line = await InProcessServer.open({ rules: await rulesOf('pet') });
-const { client } = line;
+const server = await InProcessServer.open({ rules: await rulesOf('pet') });
+const { client } = server;
 const { player, world } = client;
 
 /** A player whose beasts are all awake, and raised for a while. */
@@ -45,5 +45,5 @@ world.flush();
 
 /** Lets the client know of him, and the server answer what screens ask for. */
 export function prepareBeasts(): void {
-  line.takeOver();
+  server.takeOver();
 }

@@ -14,12 +14,12 @@ const hour = 3_600_000;
 let now = Date.UTC(2027, 0, 14, 4);
 const [jade, compass] = [202600, 202601];
 
-const line = await InProcessServer.open({
+const server = await InProcessServer.open({
   rules: await rulesOf('god-beast', 'qilin-appear', 'loot', 'pet', 'arena'),
   now: () => now,
 });
 await DI.SDKMgr.createSDK('OstraSDK');
-const { client } = line;
+const { client } = server;
 const { player, world } = client;
 Object.assign(player.role, { level: 66, vipLevel: 6, diamond: 36_800 });
 player.gain([xiangYu, zhangLiao, zhouYu, diaoChan].map(refId => ({ refId, number: 1 })));
@@ -53,7 +53,7 @@ for (let die = 0; die < 3; die++) {
 client.send('CmdTaskTakeRewardReqMsg', { taskRefId: 41_001, taskType: 41 });
 world.flush();
 
-export const prepareBeasts = (): void => line.takeOver();
+export const prepareBeasts = (): void => server.takeOver();
 
 /** The events with one of their pages. */
 export const unicornAt = (page: number): OpenedExample =>

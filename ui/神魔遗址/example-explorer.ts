@@ -6,11 +6,11 @@ import { InProcessServer } from '#test/net/in-process-server';
 
 const { WeiSite, ShuSite, GodSite, DevilSite } = enumBattleType;
 
-const line = await InProcessServer.open({ rules: await rulesOf('element-plane', 'rank', 'people') });
+const server = await InProcessServer.open({ rules: await rulesOf('element-plane', 'rank', 'people') });
 await DI.SDKMgr.createSDK('OstraSDK');
 DI.SDKMgr.getSDK().isCanPay = () => true;
 await DI.Ref.preload('stageRef_19');
-const { player, world } = line.client;
+const { player, world } = server.client;
 Object.assign(player.role, {
   level: 62,
   vipLevel: 5,
@@ -31,6 +31,6 @@ world.flush();
 
 /** Makes a player the client's who knows his way around the ruins. */
 export function prepareExplorer(): void {
-  line.takeOver();
+  server.takeOver();
   void DI.ModelMgr.ModelElementPlane.CmdElementPlaneChallengeInfoReqMsg();
 }

@@ -2,9 +2,9 @@ import { Currency } from '#app/enum/goods';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { InProcessServer } from '#test/net/in-process-server';
 
-const line = await InProcessServer.open({ rules: await rulesOf('saint-level') });
+const server = await InProcessServer.open({ rules: await rulesOf('saint-level') });
 await import('#features/saintLevel/index');
-const { player } = line.client;
+const { player } = server.client;
 player.role.level = 80;
 player.gain([Currency.gold, Currency.diamonds].map(refId => ({ refId, number: 860_000 })));
 player.gain([200_480, 200_481, 200_482, 200_483].map(refId => ({ refId, number: 320 })));
@@ -15,4 +15,4 @@ player.gain([
 player.records.CmdSaintInfoVO.put({ refId: 1, level: 27, currExp: 40, caste: 21 });
 
 /** A player who has worshipped the first saint for a while, and no other yet. */
-export const prepareSaints = (): void => line.takeOver();
+export const prepareSaints = (): void => server.takeOver();

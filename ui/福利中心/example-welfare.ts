@@ -10,11 +10,11 @@ const [hebeiToken, blessing, weekCard] = [201350, 201354, 10_001];
 
 /** A Wednesday. The server has been open for a month, and the first kind of tasks is on for the second time. */
 let now = Date.UTC(2027, 0, 13, 4);
-const line = await InProcessServer.open({
+const server = await InProcessServer.open({
   rules: await rulesOf('welfare-center', 'people', 'shop', 'rank'),
   now: () => now,
 });
-const { client } = line;
+const { client } = server;
 const { player, world } = client;
 Object.assign(player.role, { level: 38, vipLevel: 4, diamond: 36_800 });
 player.gain([
@@ -35,7 +35,7 @@ client.send('CmdTaskTakeRewardReqMsg', { taskRefId: 19_001 });
 for (let draw = 0; draw < 12; draw++) client.send('CmdWeekendCarpDrawReqMsg');
 export const blessings = client.ask('CmdWeekendCarpRecordReqMsg').record;
 
-export const prepareWelfare = (): void => line.takeOver();
+export const prepareWelfare = (): void => server.takeOver();
 
 /** An example of a page that has a slip in the welfare centre. */
 export function pageExample(page: ProxyClass): OpenedExample {

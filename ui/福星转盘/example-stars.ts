@@ -4,13 +4,13 @@ import { openActivity } from '#sandbox/events/running-activities';
 import { InProcessServer } from '#test/net/in-process-server';
 
 /** A turn in which three stars are drawn. */
-const line = await InProcessServer.open({
+const server = await InProcessServer.open({
   rules: await rulesOf('activity/lucky-star'),
   now: () => Date.UTC(2027, 0, 7, 4),
 });
 await DI.SDKMgr.createSDK('OstraSDK');
 
-const { client } = line;
+const { client } = server;
 const { player, world } = client;
 openActivity(world, 'luckyStar');
 player.gain({ refId: 201551, number: 30 });
@@ -23,4 +23,4 @@ export const prizes = [1, 2, 3].map(
   () => client.ask('CmdActivityLuckyStarDrawReqMsg', turn).reward[0].tlCmdGoods,
 );
 
-export const prepareStars = (): void => line.takeOver();
+export const prepareStars = (): void => server.takeOver();

@@ -16,9 +16,9 @@ const day = 86_400_000;
 const noon = Date.UTC(2027, 5, 7, 4);
 let now = noon;
 
-const line = await InProcessServer.open({ rules: await rulesOf('duanwu', 'summon'), now: () => now });
+const server = await InProcessServer.open({ rules: await rulesOf('duanwu', 'summon'), now: () => now });
 await DI.SDKMgr.createSDK('OstraSDK');
-const { client } = line;
+const { client } = server;
 const { player, world } = client;
 Object.assign(player.role, { level: 60, vipLevel: 6 });
 
@@ -52,7 +52,7 @@ export const boatPrizes = (boatFestivalTables[boatTables.prizes] as Lottery).row
 /** @param raceTime - so many seconds after the boats have started; without it they lie at the start */
 export const prepareBoats = (raceTime?: number) => () => {
   now = raceTime === undefined ? noon + 2 * day : (race.start + raceTime) * 1000;
-  line.takeOver();
+  server.takeOver();
   void DI.ModelMgr.ModelAct.tableOf(boatFestival, boatTables.settings);
 };
 

@@ -4,19 +4,19 @@ import { offersOfKind } from '#sandbox/economy/offers';
 import { countAction } from '#sandbox/task/actions';
 import { InProcessServer } from '#test/net/in-process-server';
 
-const line = await InProcessServer.open({
+const server = await InProcessServer.open({
   rules: await rulesOf('qxjq'),
   now: () => Date.UTC(2027, 0, 20, 4),
 });
-const { player, world } = line.client;
+const { player, world } = server.client;
 
 /** In the middle of a season the player has bought the pass, and has some tasks to claim. */
 player.gain({ refId: risePoints, number: 2000 });
 offersOfKind(player, 'RiseOfHero').recordPurchase(
-  1_701_000 + line.client.ask('CmdRiseOfHeroInfoReqMsg').round,
+  1_701_000 + server.client.ask('CmdRiseOfHeroInfoReqMsg').round,
 );
 countAction(player, 'CmdMonsterLevelUpReqMsg', 5);
 countAction(player, 'CmdSummonTenTimesReqMsg', 1);
 world.flush();
 
-export const prepareRise = (): void => line.takeOver();
+export const prepareRise = (): void => server.takeOver();

@@ -9,11 +9,11 @@ const minutes = 60_000;
 const { World, Private, System, Cross_Server, Zone } = CmdChatChannel;
 
 let now = 1_800_000_000_000 - 30 * minutes;
-export const line = await InProcessServer.open({
+export const server = await InProcessServer.open({
   rules: await rulesOf('chat-new', 'friend'),
   now: () => now,
 });
-const { player, world } = line.client;
+const { player, world } = server.client;
 Object.assign(player.role, { level: 68, vipLevel: 6, zoneCityRefId: 203, chatBubbleRefId: 350003 });
 updateBots(world, player.serverId);
 const people = botsOf(world, player.serverId);

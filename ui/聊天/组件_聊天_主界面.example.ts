@@ -1,10 +1,10 @@
 import { ChatMainNew } from '#app/game/chat-new/chat-main-new';
 import { CmdChatChannel } from '#app/generated/enums';
 import { screenExample } from '#design/example';
-import { friend, line } from './example-talk';
+import { friend, server } from './example-talk';
 
 export default screenExample(ChatMainNew, {
-  prepare: () => line.takeOver(),
+  prepare: () => server.takeOver(),
   typical: { CmdChatChannel: CmdChatChannel.World },
   fullest: { CmdChatChannel: CmdChatChannel.Private, privateChatPlayerUid: friend.id },
 });

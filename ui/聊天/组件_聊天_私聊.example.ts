@@ -1,10 +1,10 @@
 import { ChatMainNew } from '#app/game/chat-new/chat-main-new';
 import { CmdChatChannel } from '#app/generated/enums';
 import { screenExample } from '#design/example';
-import { line } from './example-talk';
+import { server } from './example-talk';
 
 export default screenExample(ChatMainNew, {
-  prepare: () => line.takeOver(),
+  prepare: () => server.takeOver(),
   typical: { CmdChatChannel: CmdChatChannel.Private },
   fullest: { CmdChatChannel: CmdChatChannel.System },
 });

@@ -8,12 +8,12 @@ const [voucher, essence, dragonVoucher] = [200011, 200012, 200021];
 const [weiPool, altar] = [2001, 5001];
 
 let now = 1_800_000_000_000;
-const line = await InProcessServer.open({
+const server = await InProcessServer.open({
   rules: await rulesOf('sage', 'summon', 'shop', 'treasure-pavilion'),
   now: () => now,
 });
 await DI.SDKMgr.createSDK('OstraSDK');
-const { client } = line;
+const { client } = server;
 const { player, world } = client;
 
 /** A player who comes here often, and has heroes to spare. */
@@ -52,5 +52,5 @@ client.send('CmdMonsterSwapPreviewReqMsg', { monsterUniqueId });
 
 /** Lets the client know of him, and the server answer what screens ask for. */
 export function prepareHall(): void {
-  line.takeOver();
+  server.takeOver();
 }

@@ -16,8 +16,8 @@ const {
   renameCard,
 } = Item;
 
-const line = await InProcessServer.open();
-const { player, world } = line.client;
+const server = await InProcessServer.open();
+const { player, world } = server.client;
 
 /** So many of each item. */
 const items: Readonly<Record<number, number>> = {
@@ -54,6 +54,6 @@ world.flush();
 /** Lets the client know of him. */
 export function prepareCollector(): void {
   DI.CacheMgr.clearAll();
-  line.client.send('CmdPlayerDataReqMsg');
-  line.receive();
+  server.client.send('CmdPlayerDataReqMsg');
+  server.receive();
 }

@@ -6,9 +6,9 @@ import { rulesOf } from '#sandbox/core/rules-of';
 import { offersOfKind } from '#sandbox/economy/offers';
 import { InProcessServer } from '#test/net/in-process-server';
 
-const line = await InProcessServer.open({ rules: await rulesOf('vip'), now: () => 1_800_000_000_000 });
+const server = await InProcessServer.open({ rules: await rulesOf('vip'), now: () => 1_800_000_000_000 });
 await DI.SDKMgr.createSDK('OstraSDK');
-const { player, world } = line.client;
+const { player, world } = server.client;
 Object.assign(player.role, { level: 60, vipLevel: 4 });
 const cards = offersOfKind(player, RechargeType.Privilege);
 for (const id of [
@@ -24,6 +24,6 @@ world.flush();
 /** The page of a card, for somebody who has bought a few. */
 export const cardExample = (toPage: PrivilegeType): OpenedExample =>
   screenExample(ActivityGloryPrivilege, {
-    prepare: () => line.takeOver(),
+    prepare: () => server.takeOver(),
     typical: { toPage },
   }) as OpenedExample;

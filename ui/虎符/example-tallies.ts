@@ -4,8 +4,8 @@ import { rulesOf } from '#sandbox/core/rules-of';
 import { updateHero } from '#sandbox/hero/heroes';
 import { InProcessServer } from '#test/net/in-process-server';
 
-const line = await InProcessServer.open({ rules: await rulesOf('catilla') });
-const { client } = line;
+const server = await InProcessServer.open({ rules: await rulesOf('catilla') });
+const { client } = server;
 const { player } = client;
 
 const [bronze, jade] = [200_360, 200_361];
@@ -34,11 +34,11 @@ for (const [catillaId, levels] of [
 client.ask('CmdCatillaUpOrDownReqMsg', { catillaId: best, monsterUniqueId: hero.monsterUniqueId });
 client.ask('CmdCatillaRefineReqMsg', { catillaId: washed });
 
-line.takeOver();
+server.takeOver();
 await DI.ModelMgr.ModelCatilla.enter();
 
 /** Makes that player the client's. */
-export const prepareTallies = (): void => line.takeOver();
+export const prepareTallies = (): void => server.takeOver();
 
 export const tallyBearer = hero.monsterUniqueId;
 

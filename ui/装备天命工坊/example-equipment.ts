@@ -7,8 +7,8 @@ import { smithyGoods } from '#ref/shared/equip-goods';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { InProcessServer } from '#test/net/in-process-server';
 
-const line = await InProcessServer.open({ rules: await rulesOf('equip') });
-const { player } = line.client;
+const server = await InProcessServer.open({ rules: await rulesOf('equip') });
+const { player } = server.client;
 const [hero, other] = player.records.CmdMonsterVO.all();
 const { PutOn } = EquipPutOnOrTakeOffType;
 
@@ -22,7 +22,7 @@ for (const refId of composed) {
   player.gain({ refId, number: 9 });
   for (let type = CmdEquipmentType.Weapon; type <= CmdEquipmentType.Ring; type++) {
     if (refId % 10 === type) {
-      line.client.ask('CmdEquipmentForgeReqMsg', {
+      server.client.ask('CmdEquipmentForgeReqMsg', {
         composeRefId: refId + 100,
         count: 0,
         operatorType: EquipComposeType.ALL_FORGE_TYPE,
@@ -33,11 +33,11 @@ for (const refId of composed) {
 }
 player.gain(wardrobe.map(refId => ({ refId, number: 1 })));
 for (const { monsterUniqueId } of [hero, other]) {
-  line.client.ask('CmdEquipmentOncePutOnOrTakeOffReqMsg', { operatorType: PutOn, monsterUniqueId });
+  server.client.ask('CmdEquipmentOncePutOnOrTakeOffReqMsg', { operatorType: PutOn, monsterUniqueId });
 }
 
 /** Makes the owner of all that the player. */
-export const prepareEquipment = (): void => line.takeOver();
+export const prepareEquipment = (): void => server.takeOver();
 
 prepareEquipment();
 

@@ -7,8 +7,8 @@ import { rulesOf } from '#sandbox/core/rules-of';
 import { updateHero } from '#sandbox/hero/heroes';
 import { InProcessServer } from '#test/net/in-process-server';
 
-const line = await InProcessServer.open({ rules: await rulesOf('rune') });
-const { client } = line;
+const server = await InProcessServer.open({ rules: await rulesOf('rune') });
+const { client } = server;
 const { player } = client;
 
 const { dust, chain, pearl } = runeGoods;
@@ -43,10 +43,10 @@ const { ModelRune } = DI.ModelMgr;
 await ModelRune.enter();
 // From now on it knows when other players take over.
 await ModelRune.afterEnterGame();
-line.takeOver();
+server.takeOver();
 
 /** Makes that player the client's. */
-export const prepareRunes = (): void => line.takeOver();
+export const prepareRunes = (): void => server.takeOver();
 
 export const runeWearer = hero.monsterUniqueId;
 

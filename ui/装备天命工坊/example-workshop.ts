@@ -8,8 +8,8 @@ import { rulesOf } from '#sandbox/core/rules-of';
 import { InProcessServer } from '#test/net/in-process-server';
 import './example-runes';
 
-const line = await InProcessServer.open({ rules: await rulesOf('equip', 'rune') });
-const { player } = line.client;
+const server = await InProcessServer.open({ rules: await rulesOf('equip', 'rune') });
+const { player } = server.client;
 
 const many = (refIds: readonly number[], number: number) =>
   player.gain(refIds.map(refId => ({ refId, number })));
@@ -46,7 +46,7 @@ const { ModelGem } = DI.ModelMgr;
 await ModelGem.enter();
 
 /** Makes that player the client's. */
-export const prepareWorkshop = (): void => line.takeOver();
+export const prepareWorkshop = (): void => server.takeOver();
 
 prepareWorkshop();
 

@@ -10,8 +10,8 @@ import { InProcessServer } from '#test/net/in-process-server';
 
 const { zhaoYun, zhugeLiang, guanYu, zhangFei, huangYueying } = HeroId;
 
-const line = await InProcessServer.open({ rules: await rulesOf('equip') });
-const { client } = line;
+const server = await InProcessServer.open({ rules: await rulesOf('equip') });
+const { client } = server;
 const { player, world } = client;
 const { records } = player;
 const { gold, diamonds } = Currency;
@@ -87,7 +87,7 @@ const { returnCoreId } = client.ask('CmdMonsterEquipRefineResetReqMsg', {
 
 /** Makes that player the client's. */
 export function prepareForge(): void {
-  line.takeOver();
+  server.takeOver();
 }
 
 prepareForge();

@@ -15,8 +15,8 @@ const redBubble = 350005;
 export const [raisedTitle, lentTitle, highestTitle, movingTitle] = [340001, 340002, 340003, 340007];
 
 const now = 1_800_000_000_000;
-const line = await InProcessServer.open({ now: () => now });
-const { client } = line;
+const server = await InProcessServer.open({ now: () => now });
+const { client } = server;
 const { player } = client;
 const { role, records } = player;
 
@@ -44,5 +44,5 @@ player.world.flush();
 export function prepareLord(): void {
   void DI.SDKMgr.createSDK('OstraSDK');
   DI.ModelMgr.ModelServer.injectServerListData(toServerRecords([{ serverId: 1, name: '桃园结义' }], false));
-  line.takeOver();
+  server.takeOver();
 }

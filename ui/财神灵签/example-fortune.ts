@@ -8,11 +8,11 @@ import { InProcessServer } from '#test/net/in-process-server';
 const day = 86_400_000;
 let now = Date.UTC(2027, 1, 3, 4);
 
-const line = await InProcessServer.open({
+const server = await InProcessServer.open({
   rules: await rulesOf('caishenlingqian', 'people', 'summon', 'rank'),
   now: () => now,
 });
-const { client } = line;
+const { client } = server;
 const { player, world } = client;
 
 /** On the third day the player has drawn some lots, and so have others. */
@@ -26,6 +26,6 @@ for (let draws = 0; draws < 3; draws++) {
 world.flush();
 
 export function prepareFortune(): void {
-  line.takeOver();
+  server.takeOver();
   void DI.ModelMgr.ModelAct.tableOf(fortuneEvent, CaishenlingqianRefName.wealthGodActConfigRef);
 }

@@ -9,9 +9,9 @@ import { InProcessServer } from '#test/net/in-process-server';
 const day = 86_400_000;
 
 let now = Date.UTC(2027, 0, 4, 4);
-const line = await InProcessServer.open({ rules: await rulesOf('recharge-fund', 'tower'), now: () => now });
+const server = await InProcessServer.open({ rules: await rulesOf('recharge-fund', 'tower'), now: () => now });
 await DI.Ref.preload('rechargeRef');
-const { client } = line;
+const { client } = server;
 const { player, world } = client;
 player.role.level = 38;
 
@@ -35,4 +35,4 @@ client.send('CmdRechargeFundTakeRewardReqMsg', {
 });
 client.send('CmdRechargeFundTakeRewardReqMsg', { type: 501, refId: [501_001, 501_002] });
 
-export const prepareFunds = (): void => line.takeOver();
+export const prepareFunds = (): void => server.takeOver();

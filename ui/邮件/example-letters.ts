@@ -10,8 +10,8 @@ const minutes = 60_000;
 const days = 24 * 60 * minutes;
 
 let now = start - 40 * days;
-const line = await InProcessServer.open({ rules: await rulesOf('mail'), now: () => now });
-const { player, world } = line.client;
+const server = await InProcessServer.open({ rules: await rulesOf('mail'), now: () => now });
+const { player, world } = server.client;
 
 const goods = [
   { refId: Currency.diamonds, number: 300 },
@@ -51,11 +51,11 @@ world.flush();
 
 /** Gives the client a post house with letters of all ages. */
 export function prepareLetters(): void {
-  line.takeOver();
+  server.takeOver();
 }
 
 /** One of them as the client has it. */
 export function letterOf(type: CmdMailType, title: string): EmailData {
-  const { mail } = line.client.ask('CmdMailListReqMsg', { type });
+  const { mail } = server.client.ask('CmdMailListReqMsg', { type });
   return new EmailData(mail.find(letter => letter.title === title)!);
 }

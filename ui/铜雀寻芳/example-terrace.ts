@@ -6,12 +6,12 @@ import { rulesOf } from '#sandbox/core/rules-of';
 import { openActivity } from '#sandbox/events/running-activities';
 import { InProcessServer } from '#test/net/in-process-server';
 
-const line = await InProcessServer.open({
+const server = await InProcessServer.open({
   rules: await rulesOf('tongquexunfang', 'summon', 'shop', 'wife'),
   now: () => Date.UTC(2027, 0, 14, 4),
 });
 await DI.SDKMgr.createSDK('OstraSDK');
-const { client } = line;
+const { client } = server;
 const { player, world } = client;
 Object.assign(player.role, { level: 60, vipLevel: 6, diamond: 36_800 });
 
@@ -26,7 +26,7 @@ for (const gridIndex of [2, 3, 5, 7, 8]) client.send('CmdTongQuePuzzleOpenGridRe
 client.send('CmdTaskTakeRewardReqMsg', { taskRefId: 37_001, taskType: 37 });
 world.flush();
 
-export const prepareTerrace = (): void => line.takeOver();
+export const prepareTerrace = (): void => server.takeOver();
 
 /** The terrace with one of its halls. */
 export const terraceAt = (page: eTongQueXunFangActivityType): OpenedExample =>

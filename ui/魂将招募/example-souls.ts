@@ -11,12 +11,12 @@ import { InProcessServer } from '#test/net/in-process-server';
 const day = 86_400_000;
 let now = Date.UTC(2027, 0, 14, 4);
 
-const line = await InProcessServer.open({
+const server = await InProcessServer.open({
   rules: await rulesOf('soul-recruit', 'summon'),
   now: () => now,
 });
 await DI.SDKMgr.createSDK('OstraSDK');
-const { client } = line;
+const { client } = server;
 const { player, world } = client;
 Object.assign(player.role, { level: 60, vipLevel: 6, diamond: 36_800 });
 
@@ -45,7 +45,7 @@ for (const shopRefId of [730_010, 730_020]) {
 world.flush();
 
 export function prepareSouls(): void {
-  line.takeOver();
+  server.takeOver();
   void DI.ModelMgr.ModelAct.tableOf(soulEvent, SoulRecruitRefName.SoulRecruitConfigRef);
 }
 

@@ -13,12 +13,12 @@ import { InProcessServer } from '#test/net/in-process-server';
 const day = 86_400_000;
 let now = Date.UTC(2027, 0, 5, 4);
 
-const line = await InProcessServer.open({
+const server = await InProcessServer.open({
   rules: await rulesOf('activity/new-year', 'activity/sweeping-day', 'activity/honourable-labour'),
   now: () => now,
 });
 await DI.SDKMgr.createSDK('OstraSDK');
-const { client } = line;
+const { client } = server;
 const { player, world } = client;
 
 // Sets up the third day of each fair. The player has logged in every day and spent 98 yuan.
@@ -47,16 +47,16 @@ type ClassOf<Screen> = (new () => Screen) & { readonly __cname: string };
 /** Example of a fair's page on the third day. */
 export const fairExample = (page: ClassOf<FairPage>, toPage?: number): OpenedExample =>
   screenExample(page, {
-    prepare: () => line.takeOver(),
+    prepare: () => server.takeOver(),
     typical: { toPage },
   });
 
 export const stallExample = (stall: ClassOf<FairStall>): OpenedExample =>
-  screenExample(stall, { prepare: () => line.takeOver(), typical: undefined });
+  screenExample(stall, { prepare: () => server.takeOver(), typical: undefined });
 
 export const previewExample = (preview: ClassOf<FairPreview>): OpenedExample =>
   screenExample(preview, {
-    prepare: () => line.takeOver(),
+    prepare: () => server.takeOver(),
     typical: {
       tlReward: [
         { refId: Currency.diamonds, number: 30 },

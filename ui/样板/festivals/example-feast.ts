@@ -19,12 +19,12 @@ import { InProcessServer } from '#test/net/in-process-server';
 const day = 86_400_000;
 let now = Date.UTC(2027, 0, 14, 4);
 
-const line = await InProcessServer.open({
+const server = await InProcessServer.open({
   rules: await rulesOf('may-day', 'merge-carnival', 'mid-autumn', 'panda', 'festival', 'people', 'summon'),
   now: () => now,
 });
 await DI.SDKMgr.createSDK('OstraSDK');
-const { client } = line;
+const { client } = server;
 const { player, world } = client;
 Object.assign(player.role, { level: 60, vipLevel: 6, diamond: 36_800 });
 
@@ -63,7 +63,7 @@ client.send('CmdHeartBeatReqMsg');
 world.flush();
 
 const prepare = (type: CmdActivityTypeEnum, settings: string) => () => {
-  line.takeOver();
+  server.takeOver();
   void DI.ModelMgr.ModelAct.tableOf(type, settings);
 };
 

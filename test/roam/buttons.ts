@@ -18,44 +18,45 @@ export const explaining =
 const untouched = /切换账号|注销|退出登录|btn_login/;
 
 /** Whatever a player can tap on the display. */
-export const keysOnDisplay = (): UIObject[] => keysIn(root).filter(key => !untouched.test(nameOf(key)));
+export const buttonsOnDisplay = (): UIObject[] =>
+  buttonsIn(root).filter(button => !untouched.test(nameOf(button)));
 
 /** Whatever a player can tap below an object, the innermost first. */
-function keysIn(object: UIObject): UIObject[] {
+function buttonsIn(object: UIObject): UIObject[] {
   if (!object.shown || !object.alpha || !object.touchable) return [];
-  const inner = object instanceof Component ? object.children.flatMap(keysIn) : [];
-  return isKey(object) && isOnTop(object) ? [...inner, object] : inner;
+  const inner = object instanceof Component ? object.children.flatMap(buttonsIn) : [];
+  return isTappable(object) && isOnTop(object) ? [...inner, object] : inner;
 }
 
-function isKey(object: UIObject): boolean {
+function isTappable(object: UIObject): boolean {
   return object.hasListener('click') || object instanceof Button || object.parent instanceof List;
 }
 
-/** Whether a tap on the middle of a key reaches it. */
-export function isOnTop(key: UIObject): boolean {
-  if (key.destroyed) return false;
-  const { x, y } = middleOf(key);
+/** Whether a tap on the middle of a button reaches it. */
+export function isOnTop(button: UIObject): boolean {
+  if (button.destroyed) return false;
+  const { x, y } = middleOf(button);
   if (x < 0 || y < 0 || x >= displaySize.width || y >= displaySize.height) return false;
-  return [...(root.hitTest(x, y)?.selfAndParents() ?? [])].find(isKey) === key;
+  return [...(root.hitTest(x, y)?.selfAndParents() ?? [])].find(isTappable) === button;
 }
 
-/** The last names on the path to a key, with its text. Rows of a list that differ in numbers only are one key. */
-export function nameOf(key: UIObject): string {
-  const names = [...key.selfAndParents()]
+/** The last names on the path to a button, with its text. Rows of a list that differ in numbers only are one button. */
+export function nameOf(button: UIObject): string {
+  const names = [...button.selfAndParents()]
     .map(({ name }) => name)
     .filter(name => name && !name.startsWith('ui://'));
   const path = names.slice(0, 2).reverse().join('.');
-  return `${path}${key.text ? `「${key.text.slice(0, 12)}」` : ''}`.replace(/[\d.:/万亿]+/g, match =>
+  return `${path}${button.text ? `「${button.text.slice(0, 12)}」` : ''}`.replace(/[\d.:/万亿]+/g, match =>
     /\d/.test(match) ? '#' : match,
   );
 }
 
-/** Whether a red dot is lit on a key, and not only on another key within it. */
+/** Whether a red dot is lit on a button, and not only on another button within it. */
 export function isLit(object: UIObject): boolean {
   if (!(object instanceof Component) || !object.shown) return false;
   const hasDot = [...object.controllers].some(
     ([name, { selectedPage }]) =>
       name.includes('红点') && !!selectedPage && !/^(无|否|0)$/.test(selectedPage),
   );
-  return hasDot || object.children.some(child => !isKey(child) && isLit(child));
+  return hasDot || object.children.some(child => !isTappable(child) && isLit(child));
 }

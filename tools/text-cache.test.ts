@@ -1,14 +1,17 @@
 import { mkdirSync, rmSync, utimesSync, writeFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 import { afterEach, expect, it } from 'vitest';
-import { keepUntilEdited } from './keep-text.mjs';
+import { cacheUntilEdited } from './text-cache.mjs';
 
 const folder = fileURLToPath(new URL('../node_modules/.cache/kept-test/', import.meta.url));
 const source = `${folder}sources/source.ts`;
 let made = 0;
 
 const keep = () =>
-  keepUntilEdited('kept-test/text', async () => ({ text: `${++made}`, files: [source, `${folder}sources`] }));
+  cacheUntilEdited('kept-test/text', async () => ({
+    text: `${++made}`,
+    files: [source, `${folder}sources`],
+  }));
 
 /** As if it had been written some time ago. */
 function write(file: string, text: string): void {

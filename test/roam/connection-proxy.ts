@@ -29,7 +29,7 @@ const free = new Set<string>(['CmdRedPointVO', 'CmdGuideVO', 'CmdFormationVO']);
  * The line between a client and the stand-in server: notes what is asked and answered, and can hold answers back, lose
  * them, or give the client ids beyond 2^53.
  */
-export class Line {
+export class ConnectionProxy {
   /** What was answered since the player last looked. */
   readonly answers: Answer[] = [];
   /** Set to lose the answer to the next request, which the server carries out. */
@@ -81,12 +81,12 @@ export class Line {
       answer();
       return;
     }
-    const before = purseOf(player);
+    const before = currenciesOf(player);
     const ownedBefore = ownedBy(player);
     const { onLostAnswer } = this;
     this.onLostAnswer = undefined;
     const refusal = this.listen(connection, answer, !!onLostAnswer);
-    const after = purseOf(player);
+    const after = currenciesOf(player);
     const hasPaid = [...before].some(([refId, count]) => (after.get(refId) ?? 0) < count);
     const body = JSON.stringify(decode(request, data), int64ToText);
     const hasChanged = ownedBy(player) !== ownedBefore;
@@ -118,7 +118,7 @@ function ownedBy({ records }: Player): string {
 }
 
 /** Whatever a player pays with. */
-function purseOf({ records }: Player): Map<number | string, number> {
+function currenciesOf({ records }: Player): Map<number | string, number> {
   const [role] = JSON.parse(JSON.stringify(records.CmdPlayerVO)) as { gold: number; diamond: number }[];
   const items = JSON.parse(JSON.stringify(records.CmdItemVO) ?? '[]') as {
     itemRefId: number;

@@ -9,7 +9,7 @@ const installedPackages = fileURLToPath(new URL('../node_modules/.package-lock.j
 const start = performance.timeOrigin - 100;
 
 /** The text that `make` gave when it was last asked for this name, which changes with all that the text depends on. */
-export async function keepText(name, make) {
+export async function cacheText(name, make) {
   const file = join(folder, name);
   if (existsSync(file)) return readFileSync(file, 'utf8');
   const text = await make();
@@ -21,7 +21,7 @@ export async function keepText(name, make) {
  * The text that `make` gave, unless one of the files changed since then that it names as those behind the text. A folder
  * changes with the names of what it holds.
  */
-export async function keepUntilEdited(name, make) {
+export async function cacheUntilEdited(name, make) {
   const file = join(folder, name);
   if (existsSync(file)) {
     const { text, states } = JSON.parse(readFileSync(file, 'utf8'));
