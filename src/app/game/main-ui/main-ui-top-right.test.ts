@@ -29,7 +29,7 @@ const activities = {
   openFreeGift: () => opened('free gift'),
   openFirstCharge: () => opened('first charge'),
 };
-const guide = { isGuideRunning: () => false, isFinishAll: () => false, hasMoreToSay: () => false };
+const guide = { isGuideRunning: () => false, isFinishAll: () => false, hasMoreSections: () => false };
 let game: LocalGame;
 let proxy: MainUITopRight;
 let config: Record<string, unknown>;
@@ -267,7 +267,7 @@ it('opens gifts on arrival, and other offers one at a time when the player retur
   };
 
   const isFinished = vi.spyOn(guide, 'isFinishAll').mockReturnValue(true);
-  const isTalking = vi.spyOn(guide, 'hasMoreToSay').mockReturnValue(true);
+  const isTalking = vi.spyOn(guide, 'hasMoreSections').mockReturnValue(true);
   const waiting = openOffers(bar);
   expect(await offered()).toEqual([]);
   isTalking.mockReturnValue(false);
