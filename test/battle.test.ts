@@ -9,7 +9,7 @@ import { isOpen } from './headless/open';
 
 let client: Client;
 
-/** Sets out from the campaign with the team as it stands, and ends the battle before it is over. */
+/** Starts a campaign battle with the current team and ends it early. */
 async function fight(): Promise<void> {
   await client.tap('StageBottom.btn_challenge');
   await client.tap('HeroFormation.btn_fight');
@@ -21,7 +21,7 @@ beforeAll(async () => {
   await client.tap('MainUIBottom.btn_war');
 });
 
-it('a battle leads from the campaign over the line-up to the reward, and on to the next stage', async () => {
+it('a campaign battle goes from the formation to the reward and on to the next stage', async () => {
   const { ModelStage } = DI.ModelMgr;
   const first = ModelStage.getBattleStageId()!;
   const { level, levelExp } = DI.CacheMgr.getCmdPlayer()!;
@@ -38,7 +38,7 @@ it('a battle leads from the campaign over the line-up to the reward, and on to t
   expect(ModelStage.getCurrentStageRefId()).toBe(ModelStage.getStageMainRefIdWithIndex(1));
 });
 
-it('a defeat leads on to where heroes grow', async () => {
+it('a defeat links to the screens that strengthen heroes', async () => {
   const { ModelStage } = DI.ModelMgr;
   const [player] = client.world.allPlayers();
   const tooStrong = ModelStage.getStageMainRefIdWithIndex(59)!;
@@ -54,12 +54,12 @@ it('a defeat leads on to where heroes grow', async () => {
   expect(isOpen('BattleFail')).toBe(false);
 });
 
-it('a battle from which the player walks away goes on, and tells him its end wherever he is', async () => {
+it('a battle that the player leaves continues and reports its result on any screen', async () => {
   await client.tap('HeroFormation.btn_back');
   await client.tap('StageBottom.btn_challenge');
   await client.tap('HeroFormation.btn_fight');
   await client.sees(endKey);
-  // What was said of the line-up has no place on the battlefield.
+  // Tips of the formation screen don't stay on the battlefield.
   expect(readAll()).not.toContain('保存成功');
   DI.DIEvent.dispatchEvent(DIEventType.OPEN_FIRST_LAYER);
   await client.until(() => !isOpen('SceneBattleNew'), 'the way out');

@@ -15,14 +15,14 @@ beforeAll(async () => {
   await client.tap('MainUIBottom.btn_war');
 });
 
-/** Looks at what he has won, and taps where nothing else lies. */
+/** Waits for the reward, then closes it with a tap beside it. */
 async function goOn(): Promise<void> {
   await client.pass(1000);
   client.touch({ x: 360, y: 1240 });
   await client.pass(200);
 }
 
-/** Ends the battle that runs. Gives whether the player has won it. */
+/** Ends the current battle. Returns whether the player won. */
 async function isWon(): Promise<boolean> {
   await client.tap(endKey);
   const results = ['BattleStageWin.btn_next', 'BattleFail.btn_strong'];
@@ -35,7 +35,7 @@ async function challenge(): Promise<boolean> {
   return isWon();
 }
 
-it('a new player wins the first stages, meets one that is too strong, and with heroes that have grown beats the first captain', async () => {
+it('a new player wins the first stages, loses a harder one, and completes the chapter after upgrading heroes', async () => {
   let victories = 0;
   for (let won = await challenge(); won; won = await isWon()) {
     victories++;
@@ -64,8 +64,8 @@ it('a new player wins the first stages, meets one that is too strong, and with h
   expect(readText('StageBottom.btn_challenge.title')).toBe(`第${stagesInChapter + 1}关`);
 });
 
-it('when he comes back he hears what his team has earned, goes there and collects it', async () => {
-  // Mist parts over the land of the next chapter. Until then he can't leave.
+it('a returning player sees the idle rewards, goes to them and collects them', async () => {
+  // The player can't leave until the animation of the new chapter has ended.
   const { CtrlMainCity } = DI.CtrlMgr;
   await client.until(() => !CtrlMainCity.isLandChanging, 'the next land');
   await client.tap('MainUIBottom.btn_main_city');
@@ -82,7 +82,7 @@ it('when he comes back he hears what his team has earned, goes there and collect
   expect(readText('StageBottom.text_time')).toBe('00:00');
 });
 
-it('heroes join him for stages, chapters and the time that he spends in the game', async () => {
+it('stages, chapters and online time reward the player with heroes', async () => {
   const heroes = () => DI.CacheMgr.getTlCmdHero().length;
   const take = async (path: string) => {
     const before = heroes();
@@ -102,7 +102,7 @@ it('heroes join him for stages, chapters and the time that he spends in the game
   await client.pass(60_000);
   await client.tap('StageTopRight.btn_online_reward');
   await take('StageOnlineReward.按钮_领取');
-  // Beside it
+  // A tap beside the reward closes it.
   client.touch({ x: 30, y: 800 });
 
   await take('StageTopRight.com_special_reward');

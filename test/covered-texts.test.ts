@@ -14,25 +14,25 @@ import { clock } from './headless/clock';
 import { screensSettled } from './headless/screens';
 import { LocalGame } from './net/local-game';
 
-/** Left, top, right and lower edge on the display. */
+/** Left, top, right and bottom edge on the display. */
 type Box = readonly [number, number, number, number];
 
-/** A line of a text or a shape of the skin. */
+/** A line of text or a shape of the skin. */
 interface Seen {
   box: Box;
   text?: string;
   skin?: string;
-  /** The innermost pane that scrolls it. */
+  /** Innermost scroll pane around it. */
   pane?: Component;
 }
 
-/** A phone whose camera takes some of its height: how high displays are with it, the highest and the least of all. */
+/** Height of the camera notch in pixels, and the tallest and shortest display that is tested with it. */
 const notch = 44;
 const heights = [1560, 1280 + notch];
 
-/** Styles through which a text can be read, or that lie over it on purpose. */
+/** Styles that leave a text readable, or cover it on purpose. */
 const transparent = /halo|fade|chosen|lock|veil|frame|dim|taken|around|tick/i;
-/** Letters don't fill their line: so much of its area may be covered. */
+/** Maximum share of a line's area that may be covered: letters don't fill their line. */
 const maxCoveredShare = 0.2;
 
 /** Screens where texts may be covered, with the reason. */
@@ -55,7 +55,7 @@ const keys = bottomButtons.map(({ clickKey, open }) => ({
 const ways = [...keys, ...jumps].filter(({ name }) => !exceptions[name]);
 
 beforeAll(async () => {
-  // A new player to whom all is open. Examples, whose players own much, don't show what he sees.
+  // A new player with every function unlocked. Examples show players who own much, so they miss empty states.
   game.change(({ role }) => Object.assign(role, { level: 150, vipLevel: 3 }));
   vi.spyOn(EngineMain, 'isNeedLiuHaiAdjust').mockReturnValue(true);
   EngineMain.liuhaiHeight = notch;
@@ -93,7 +93,7 @@ it.each(keys.filter(({ name }) => ['神兽', '联盟', '副本'].includes(name))
   },
 );
 
-/** The screen that the player has opened last. */
+/** The screen that was opened last. */
 function topScreen(): Component | undefined {
   const screens = UIMgr.instance.getAllRunning().filter(({ className }) => !isOfCity(className));
   return screens.at(-1)?.ui?.com;
@@ -111,12 +111,12 @@ function coveredTexts(): string[] {
 }
 
 function covers({ skin, box, pane }: Seen, text: Box, textPane: Component | undefined): boolean {
-  // What scrolls can be drawn from under a bar.
+  // Scrolling content can be moved out from under a bar.
   if (!skin || transparent.test(skin) || pane !== textPane) return false;
   return areaOf(common(box, text)) > maxCoveredShare * areaOf(text);
 }
 
-/** A screen and what lies over it, from back to front. */
+/** Texts and shapes of a screen and of everything above it, from back to front. */
 function seenFrom(screen: Component): Seen[] {
   const seen: Seen[] = [];
   const collect = (object: UIObject, clip: Box, pane?: Component): void => {
@@ -130,7 +130,7 @@ function seenFrom(screen: Component): Seen[] {
       }
     } else if (object instanceof Shape) {
       const box = common(boxOf(object), clip);
-      // A ground that fills the display ends what can be read below it.
+      // A background that fills the display hides everything below it.
       if (areaOf(box) >= areaOf(boxOf(root))) seen.length = 0;
       seen.push({ skin: object.skin, box, pane });
     } else if (object instanceof Component) {

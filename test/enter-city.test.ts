@@ -5,7 +5,7 @@ import { Log } from '#framework/log';
 import { findPlace } from './flows/in-page';
 import { Client } from './headless/client';
 
-/** Makes the next screen with this design fail to open. */
+/** Lets the next screen with this design fail to open. */
 function failOnce(design: string): void {
   const packages = FW.UIPackageMgr;
   const create = packages.createComAsync;
@@ -16,7 +16,7 @@ function failOnce(design: string): void {
   });
 }
 
-it('a screen that fails to open on the way into the city leads back to the login', async () => {
+it('returns to the login when a screen fails to open while entering the city', async () => {
   const client = await Client.start();
   vi.stubGlobal('reportError', vi.fn());
   await client.register();
@@ -33,7 +33,7 @@ it('a screen that fails to open on the way into the city leads back to the login
   failOnce('组件_新手引导_开场');
   await client.tap('Login.btn_login');
   await isBack();
-  // Nobody waits for an opening battle that the server refuses.
+  // If the server refuses the opening battle, the player goes on to create a role.
   vi.spyOn(DI.ModelMgr.ModelGuide, 'requestCmdGuideBattle').mockResolvedValue();
   await client.tap('Login.btn_login');
   await client.tap('GuideStart.按钮_出战');
@@ -44,7 +44,7 @@ it('a screen that fails to open on the way into the city leads back to the login
   await client.tap('Regist.按钮_开始游戏');
   await isBack();
 
-  // The server says that it has sent everything.
+  // The server reports that all records were sent, but the player is missing.
   const player = vi.spyOn(DI.CacheMgr, 'getCmdPlayer').mockReturnValue(undefined);
   await client.tap('Login.btn_login');
   await client.reads('角色登入失败');

@@ -22,18 +22,18 @@ import { clock } from './headless/clock';
 import { screensSettled } from './headless/screens';
 import { LocalGame } from './net/local-game';
 
-// The tournament would show its winners in between.
+// Without the tournament, which would open its result screen in between.
 const game = await LocalGame.enter({ features: ['*', '!people', '!arena/tournament'] });
 await Promise.all(Object.values(import.meta.glob('../src/features/*/index.ts')).map(load => load()));
 const { world } = game.player;
 game.payAtOnce();
 game.change(({ role }) => Object.assign(role, { level: 200, vipLevel: 15 }));
-/** Everything on the server's calendar that has a button, whichever feature it belongs to. */
+/** All events of the server's calendar that have a button. */
 const events = (Object.keys(world.rules.activities) as ActivityType[]).filter(type => {
   return buttonOf(editionOf(world.rules.activities[type]!, { start: 0 }));
 });
 
-/** Whether there is more to it than something to buy or to look at. */
+/** Whether an event has more than offers and things to look at. */
 const isPlayed = ({ activity }: Run): boolean =>
   Object.values(activity.tables ?? {}).some(
     table => table instanceof EventTable && !(table instanceof Packs),
@@ -44,7 +44,7 @@ async function closeAll(): Promise<void> {
   await screensSettled();
 }
 
-/** Goes the way of the event's button, and gives the names of the screens that are open then. */
+/** Opens an event from its button. Returns the class names of the open screens. */
 async function openFromButton({ activity }: Run): Promise<string[]> {
   await closeAll();
   await jumpTarget(eCARD_FUNCTION_TYPE[buttonOf(activity)!])?.({ id: 0, parameter: undefined });
@@ -52,7 +52,7 @@ async function openFromButton({ activity }: Run): Promise<string[]> {
   return UIMgr.instance.getAllRunning().map(({ className }) => className);
 }
 
-/** The player has done whatever any task asks for. */
+/** Completes every task condition. Returns a function that undoes it. */
 function finishEverything(): () => void {
   const { rules } = world;
   const done = (_player: unknown, { target }: FinishCondition) => target;
@@ -62,13 +62,13 @@ function finishEverything(): () => void {
   };
 }
 
-// ---- What players do with the tables of an event. Those with messages of their own have tests of their own.
+// ---- Shared event tables. Events with their own messages have their own tests.
 
-/** Some tasks only open something else, and some rewards come by themselves. */
+/** False for tasks without rewards and for tasks that pay out automatically. */
 const canBeClaimed = ({ rows, rules }: EventTasks): boolean =>
   !rules.givesAtOnce && (rows as { reward: Goods[] }[]).some(({ reward }) => reward.length);
 
-/** Takes all rewards but the last one, and gives that. */
+/** Claims all rewards but the last one, and returns that one. */
 async function claim({ id }: Run, name: string, table: EventTasks): Promise<readonly Goods[]> {
   const { ModelAct } = DI.ModelMgr;
   const ask = async () => (await ModelAct.cmdActivityTaskInfoReqMsg(id, name))!.task;
@@ -112,7 +112,7 @@ async function buyWares({ id }: Run, name: string, { rows }: EventShop): Promise
   }
 }
 
-it.each(events)('%s opens, gives and sells what it says, and is over at its end', async type => {
+it.each(events)('%s opens, grants and sells what it promises, and ends on time', async type => {
   game.change(({ world }) => openActivity(world, type));
   const run = runOfType(world, type)!;
   expect(await openFromButton(run)).not.toEqual([]);
@@ -134,15 +134,15 @@ it.each(events)('%s opens, gives and sells what it says, and is over at its end'
     expect(sent?.number, `${refId} in the letter`).toBeGreaterThanOrEqual(number);
   }
   expect(DI.CacheMgr.getCmdActivitySimpleVO(run.id)).toBeUndefined();
-  // Some begin anew at once, and showcases are only looked at.
+  // Some events restart at once, and showcases have nothing to play.
   if (!runOfType(world, type) && isPlayed(run)) expect(await openFromButton(run)).toEqual([]);
 });
 
-it('three different things can be played on every day of the year', () => {
+it('every day of the year has at least three events to play', () => {
   const start = clock.now;
   for (let days = 0; days < 365; days++, clock.now += day) {
     const played = runsNow(world).filter(run => buttonOf(run.activity) && isPlayed(run));
-    // The talk about heroes keeps the time of each server.
+    // `WineHero` isn't on the calendar: its dates depend on the age of the server.
     const talk = world.rules.displays.WineHero?.(game.player);
     expect(played.length + Number(!!talk), new Date(clock.now).toDateString()).toBeGreaterThanOrEqual(3);
   }

@@ -32,7 +32,7 @@ beforeAll(async () => {
   game.payAtOnce();
 });
 
-/** All begin anew. */
+/** Restart all festivals for each test. */
 beforeEach(() => {
   clock.now += 30 * day;
   for (const type of ['labour', 'mergeCarnival', 'midAutumn', 'panda'] as const) {
@@ -81,14 +81,14 @@ describe.each([
   ['midAutumn', moonRiddles],
   ['panda', pandaRiddles],
 ] as const)('the riddles of %s', (type, texts) => {
-  /** The paper with the riddle; nothing when it is closed. */
+  /** The riddle's popup, or `undefined` when it is closed. */
   const paper = () =>
     UIMgr.instance
       .getAllRunning()
       .map(proxy => proxy.ui!.com)
       .find(com => com.find('lb_question'));
 
-  /** Answers the open riddle, right or wrong, and waits until the paper is gone. */
+  /** Answers the open riddle and waits until its popup has closed. */
   async function answer(isRight: boolean): Promise<string[]> {
     const com = paper()!;
     const [, right] = texts.find(([question]) => question === com.tm('lb_question').text)!;
@@ -100,7 +100,7 @@ describe.each([
     return marks.toSorted();
   }
 
-  it('are earned by what a day brings, and wait for their answer', async () => {
+  it('riddles come with daily tasks and stay until they are answered', async () => {
     const page = await open(mains[type](), 1);
     const marks = () => [0, 1, 2].map(at => page.tm(`task_${at}`).tmc('选中').selectedPage);
     expect([marks(), page.tm('lb_cost').text]).toEqual([['是', '否', '否'], '1']);
@@ -108,7 +108,7 @@ describe.each([
     await tap(page.tm('item_1'));
     expect([marks(), page.tm('lb_cost').text]).toEqual([['是', '否', '是'], '1']);
 
-    // Who closes the paper finds the same riddle there again.
+    // A closed riddle reopens with the same question.
     const riddle = paper()!.tm('lb_question').text;
     await tap(paper()!.tm('btn_close'));
     await tap(page.tm('item_0'));
@@ -128,7 +128,7 @@ describe.each([
   });
 });
 
-it('packs of the other list are bought from that list', async () => {
+it('packs of the second list are bought from that list', async () => {
   const page = await open(mains.midAutumn(), 2);
   const keys = mains.midAutumn().ui!.com;
   expect(['花好月圆', '秋暮夕月'].map(key => keys.tm(key).tmc('红点').selectedPage)).toEqual(['有', '无']);
@@ -146,7 +146,7 @@ it('packs of the other list are bought from that list', async () => {
   expect(rows()[1].tm('lb_delay').text).toBe('剩余:2');
 });
 
-it('closes when the festival is over', async () => {
+it('closes when the festival ends', async () => {
   const hub = mains.panda();
   await open(hub, 0);
   clock.now = runOfType(game.player.world, 'panda')!.end * 1000;

@@ -7,7 +7,7 @@ import { armyOf } from '#sandbox/battle/armies';
 import type { Client } from './headless/client';
 import { followGuide, startGuided, unclaimedGifts } from './headless/follow-guide';
 
-/** Leaves the game and comes back, as after a reload. */
+/** Logs out and in again, as after a reload. */
 async function comeBack(client: Client): Promise<void> {
   void DI.GameStateMgr.switchToLoginByMyself();
   await client.sees('LoginAccount.btn_login');
@@ -16,12 +16,12 @@ async function comeBack(client: Client): Promise<void> {
   await client.tap('Login.btn_login');
 }
 
-it('takes the player up where he was after every second step, a lost connection and a lost battle', async () => {
+it('resumes after leaving at every second step, after a lost connection and after a lost battle', async () => {
   const client = await startGuided();
   await client.tap('GuideStart.按钮_出战');
   await client.sees('GuideDialog');
   await comeBack(client);
-  // The first enemy whom he meets is too strong.
+  // The first enemy is too strong.
   const campaign = client.world.rules.battles[enumBattleType.stage]!;
   campaign.enemies = () => armyOf([HeroId.luBu, HeroId.dongZhuo], { level: 100 });
   const lost = vi.fn(() => {

@@ -7,7 +7,7 @@ import { followGuide, startGuided, unclaimedGifts } from './headless/follow-guid
 const { zhugeLiang } = HeroId;
 const minutes = 60_000;
 
-it('leads a new player from a battle that is won to his first gifts, in four minutes', async () => {
+it('leads a new player from the first victory to the first gifts in four minutes', async () => {
   const client = await startGuided();
   const begun = clock.now;
   let entered = 0;

@@ -22,8 +22,8 @@ it.each([
     name => `MainUITopRight.${name}`,
   ),
   'MainUIChat.按钮_功能_聊天',
-])('%s opens a screen or says why not', async key => {
-  // The lower bar hears one tap in a while.
+])('%s opens a screen or explains why not', async key => {
+  // The bottom bar has a tap cooldown.
   await client.pass(300);
   showTip.mockClear();
   await client.tap(key);

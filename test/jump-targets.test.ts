@@ -21,13 +21,13 @@ beforeAll(() => {
   game.change(({ role }) => Object.assign(role, { level: 200, vipLevel: 15 }));
 });
 
-it.each(ways)('way $id opens $name', async ({ id, open }) => {
+it.each(ways)('jump $id opens $name', async ({ id, open }) => {
   await clock.during(open({ id, parameter: undefined }));
   await screensSettled();
   expect(game.tips).not.toContain(notOpenText);
 });
 
-it('every function that the table names can be opened', () => {
+it('every function of the table can be opened', () => {
   const closed = DI.Ref.RefMgrfunctionOpenRef.getRefAll().filter(({ refId }) => !jumpTarget(refId));
   expect(closed.map(({ refId, name }) => `${name} (${refId})`)).toEqual([]);
 });

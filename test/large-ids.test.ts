@@ -13,9 +13,9 @@ import { rowsOf, tabOn } from './headless/open';
 import { tap } from './headless/screens';
 import { trainHeroes } from './net/strengthen';
 
-/** Added to each id that the server sends, and taken from those that it receives. */
+/** Added to each id that the server sends, and subtracted from those it receives. */
 const offset = 2n ** 60n;
-/** The first id that the stand-in server gives out. */
+/** The stand-in server's first id. */
 const firstId = 10_000_000;
 const isId = ({ name, kind }: Field): boolean => kind === 'int64' && /ids?$/i.test(name);
 
@@ -34,7 +34,7 @@ beforeAll(async () => {
   [player] = client.world.allPlayers();
 });
 
-/** Makes the client read the ids in a message as bigints. */
+/** Lets the client decode the ids of a message as bigints. */
 function withLargeIds(type: MessageType): MessageType {
   const { readValue, writeValue } = Object.getPrototypeOf(type);
   return Object.assign(type, {
@@ -69,7 +69,7 @@ it('joins a guild from the list and from a link in the chat', async () => {
   await client.until(isMember, 'the guild');
 });
 
-it('takes an ornament off', async () => {
+it('unequips an ornament', async () => {
   player.gain({ refId: 1_901_013, number: 1 });
   trainHeroes(player, { star: 6 });
   client.world.flush();

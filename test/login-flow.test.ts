@@ -20,14 +20,14 @@ const password = '#secret#';
 beforeAll(async () => {
   Schema.current ??= schema;
   createServices();
-  // The protocol is here already.
+  // The protocol is loaded already.
   setBundles({});
   DI.init();
   FW.ProtoHttp = new ProtoHttp();
   await FW.ProtoHttp.init();
 });
 
-it('leads from the start over a new account into the game, and knows the role the next day', async () => {
+it('registers an account, enters the game, and finds the same role the next day', async () => {
   serveLocally();
   const { ModelAccount, ModelLogin, ModelPublicData, ModelServer } = DI.ModelMgr;
   await ModelPublicData.init();
@@ -49,7 +49,7 @@ it('leads from the start over a new account into the game, and knows the role th
   expect(await ModelLogin.enterGame()).toBe(true);
   expect(DI.CacheMgr.getCmdPlayer()).toMatchObject({ nickname: '刘备', playerId: rsp?.player?.playerId });
 
-  // Whoever changed the server since comes back to the one with his role.
+  // Logging in switches back to the server with the player's role.
   ModelServer.serverId = 1;
   expect(await logIn()).toBe(rsp?.player?.playerId);
   expect(ModelServer.serverId).toBe(3);
@@ -59,7 +59,7 @@ it('leads from the start over a new account into the game, and knows the role th
   expect([log.includes(password), log.includes(token!)]).toEqual([false, false]);
 });
 
-it('logs in also when the protocol did not arrive before', async () => {
+it('logs in if the protocol loads only then', async () => {
   const { ModelAccount, ModelPublicData } = DI.ModelMgr;
   ProtoMgr.get().protoCoder.destroy();
   Schema.current = undefined;
@@ -72,7 +72,7 @@ it('logs in also when the protocol did not arrive before', async () => {
   expect(await ModelPublicData.getDataAfterLogin()).toBe(true);
 });
 
-it('waits for a backstage that does not answer, and says so after a while', async () => {
+it('retries the configuration service and asks the player to wait', async () => {
   let refusals = 5;
   const backstage = { gameConfig: {}, creative: {}, versionConfig: {} };
   serveLocally(undefined, { '/backstage': () => (refusals-- > 0 ? undefined : backstage) });

@@ -30,11 +30,11 @@ beforeEach(() => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
 });
 
-it('takes the place of the first loading screen as soon as it can be seen', () => {
+it('replaces the first loading screen as soon as it is visible', () => {
   expect(firstSeen).toBe('进入游戏');
 });
 
-it('asks for the agreement only when the player presses the button', () => {
+it('asks for the agreement only when the player taps the button', () => {
   expect(readAtStart).not.toContain('请先阅读并同意用户协议和隐私政策');
 });
 
@@ -43,18 +43,21 @@ it.each([
   ['请选择服务器', { server: undefined }],
   ['维护中,请稍候!', { server: { id: 3, state: 3 } }],
   ['服务器太火爆了,请选择其他服务器!', { server: { id: 3, state: 2 } }],
-])('says why nobody enters: %s', async (reason, given: { account?: object; server?: object }) => {
-  const { ModelAccount, ModelServer } = DI.ModelMgr;
-  const enter = vi.spyOn(DI.GameStateMgr, 'swtichToRunning');
-  if ('server' in given) vi.spyOn(ModelServer, 'serverInfo', 'get').mockReturnValue(given.server as never);
-  if (given.account) vi.spyOn(ModelAccount, 'getUserInfo').mockReturnValue(given.account);
-  vi.spyOn(console, 'error').mockImplementation(() => {});
-  await client.tap('Login.btn_login');
-  await client.reads(reason);
-  expect(enter).not.toHaveBeenCalled();
-});
+])(
+  "explains why the player can't enter: %s",
+  async (reason, given: { account?: object; server?: object }) => {
+    const { ModelAccount, ModelServer } = DI.ModelMgr;
+    const enter = vi.spyOn(DI.GameStateMgr, 'swtichToRunning');
+    if ('server' in given) vi.spyOn(ModelServer, 'serverInfo', 'get').mockReturnValue(given.server as never);
+    if (given.account) vi.spyOn(ModelAccount, 'getUserInfo').mockReturnValue(given.account);
+    vi.spyOn(console, 'error').mockImplementation(() => {});
+    await client.tap('Login.btn_login');
+    await client.reads(reason);
+    expect(enter).not.toHaveBeenCalled();
+  },
+);
 
-it('lets nobody log in before the game has loaded, and says why', async () => {
+it('stops the login when the game fails to download', async () => {
   const { ModelAccount, ModelServer } = DI.ModelMgr;
   const account = ModelAccount.getUserInfo();
   const roles = ModelServer.tlRoleInfo;
@@ -67,7 +70,7 @@ it('lets nobody log in before the game has loaded, and says why', async () => {
   ModelServer.tlRoleInfo = roles;
 });
 
-it('says that an automatic login has failed, and does not repeat it', async () => {
+it('reports a failed automatic login once, without a retry', async () => {
   const { ModelAccount, ModelLogin, ModelPublicData, ModelServer } = DI.ModelMgr;
   const account = ModelAccount.getUserInfo();
   const roles = ModelServer.tlRoleInfo;
@@ -87,7 +90,7 @@ it('says that an automatic login has failed, and does not repeat it', async () =
   ModelServer.tlRoleInfo = roles;
 });
 
-it('asks the channel once for an account when the login begins by itself', async () => {
+it('asks the channel only once for an account when the login starts automatically', async () => {
   const { ModelAccount, ModelLogin, ModelPublicData, ModelServer } = DI.ModelMgr;
   const account = ModelAccount.getUserInfo();
   const roles = ModelServer.tlRoleInfo;
@@ -102,7 +105,7 @@ it('asks the channel once for an account when the login begins by itself', async
   ModelServer.tlRoleInfo = roles;
 });
 
-it('covers the login while the game is still on its way, also for who only wants to see the servers', async () => {
+it('shows the loading view while the game loads, also when the player only opens the server list', async () => {
   const { ModelServer } = DI.ModelMgr;
   const { CtrlLoading } = DI.CtrlMgr;
   ModelServer.tlRoleInfo = null;
@@ -116,7 +119,7 @@ it('covers the login while the game is still on its way, also for who only wants
   UIMgr.instance.getProxyByName('Server')?.unload();
 });
 
-it('lets the player look at his role on a server, and choose that or another one', async () => {
+it("shows the player's role on a server, and selects that or another server", async () => {
   const { ModelServer } = DI.ModelMgr;
   const role = { cmdBasePlayer: { name: '刘备', level: 7 }, serverId: 1, lastLoginTime: 1 };
   const roles = ModelServer.tlRoleInfo;
@@ -140,18 +143,18 @@ it('lets the player look at his role on a server, and choose that or another one
   ModelServer.tlRoleInfo = roles;
 });
 
-it('keeps the road to the game open when an account has logged in but its roles are not known', async () => {
+it('loads the missing roles of a logged-in account only once', async () => {
   const { ModelPublicData, ModelServer } = DI.ModelMgr;
   ModelServer.tlRoleInfo = null;
   const verify = vi.spyOn(ModelPublicData, 'getDataAfterLogin');
-  const { flow: road } = DI.CtrlMgr.CtrlLogin.login.ui as LayerLogin;
-  void road.showSdkLogin();
-  void road.showSdkLogin();
+  const { flow } = DI.CtrlMgr.CtrlLogin.login.ui as LayerLogin;
+  void flow.showSdkLogin();
+  void flow.showSdkLogin();
   await client.until(() => ModelServer.tlRoleInfo, 'the roles');
   expect(verify).toHaveBeenCalledOnce();
 });
 
-it('lets the player change his account', async () => {
+it('switches accounts', async () => {
   await client.tap('Login.btn_change');
   await client.sees('LoginAccount.btn_login');
   expect(DI.ModelMgr.ModelAccount.getUserInfo()).toBeNull();
@@ -161,7 +164,7 @@ it('lets the player change his account', async () => {
   await client.sees('Login.btn_login');
 });
 
-it('updates native apps before anybody logs in, and tries again when that fails', async () => {
+it('updates native apps before the login, and retries after a failure', async () => {
   const reload = vi.fn();
   vi.stubGlobal('location', { ...location, reload });
   let isDownloadable = false;
@@ -199,7 +202,7 @@ it.each([
   expect(save.mock.calls).toEqual([[answer]]);
 });
 
-it('enters once, however quickly the player taps', async () => {
+it('enters only once when tapped repeatedly', async () => {
   const enter = vi.spyOn(DI.GameStateMgr, 'swtichToRunning');
   const place = findPlace('Login.btn_login')!;
   for (let taps = 0; taps < 2; taps++) client.touch(place);
@@ -207,7 +210,7 @@ it('enters once, however quickly the player taps', async () => {
   expect(enter).toHaveBeenCalledOnce();
 });
 
-it('makes one role, and only under a name that everybody can read', async () => {
+it('creates one role, and only with a readable name', async () => {
   const create = vi.spyOn(DI.ModelMgr.ModelLogin, 'playerRegist');
   const refusals: [string, string][] = [
     ['', '名字不能为空'],

@@ -10,12 +10,12 @@ const host = await vi.hoisted(async () => {
     import('./hosts/torv-double'),
   ]);
   const host = new ChannelDouble();
-  // They are there before the client looks where it is.
+  // These globals must exist before the client detects its host.
   Object.assign(globalThis, { sdk_appFlag: 'weixin', wx: weChatDouble(host), TORVJS: torvDouble(host) });
   return host;
 });
 
-it('whom a friend has invited on WeChat begins to play, and invites others', async () => {
+it('a player who was invited on WeChat can play and invite others', async () => {
   const client = await Client.start('share-gift');
   await client.tap('LoginServerNotice.确定');
   await client.tap('Login.btn_login');

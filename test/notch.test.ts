@@ -8,7 +8,7 @@ import { Legion } from './screens/legion';
 
 vi.spyOn(console, 'log').mockImplementation(() => {});
 
-/** From where to where an object reaches on the display. */
+/** Top and bottom edge of an object on the display. */
 function span(object: UIObject): [top: number, bottom: number] {
   return [object.localToGlobal(0, 0).y, object.localToGlobal(0, object.height).y];
 }
@@ -16,7 +16,7 @@ function span(object: UIObject): [top: number, bottom: number] {
 it.each([
   [0, [84, 1176]],
   [60, [144, 1176]],
-])('with a notch of %i a page begins below it and ends where it always does', async (height, tabPage) => {
+])('with a notch of %i pixels a page begins below it and keeps its bottom edge', async (height, tabPage) => {
   vi.spyOn(EngineMain, 'isNeedLiuHaiAdjust').mockReturnValue(height > 0);
   EngineMain.liuhaiHeight = height;
   const legion = UIProxyMgr.instance.proxyOf(Legion);

@@ -5,7 +5,7 @@ import { readName } from '#platform/look/naming/read-name';
 
 const stopgap = readName('?');
 
-it('has a drawing for every picture that a design names', async () => {
+it('every picture in a design has a drawing', async () => {
   const unknown: string[] = [];
   for (const [packageName, load] of Object.entries(packages)) {
     for (const [component, design] of Object.entries((await load!()).default)) {

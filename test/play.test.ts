@@ -7,12 +7,12 @@ import { frames, timers } from '#platform/time/time';
 import { findPlace } from './flows/in-page';
 import { Client } from './headless/client';
 
-/** The player's head, which can be tapped once he is in the city. */
+/** The player's avatar, which can be tapped in the city. */
 const head = 'MainUITop.角色资源栏.btn_role';
 
 let client: Client;
 
-/** The button works a moment after the screen has opened, which may still have to close before. */
+/** Waits before and after, because another screen may still be closing and the button has a short delay. */
 async function pressLogin(): Promise<void> {
   await client.pass(200);
   await client.sees('Login.btn_login');
@@ -25,7 +25,7 @@ async function enter(): Promise<void> {
   await client.sees(head);
 }
 
-/** The login begins anew by itself. */
+/** Logs out in the settings. The login restarts automatically. */
 async function logOut(): Promise<void> {
   await client.tap(head);
   await client.tap('PlayerMain.按钮_设置');
@@ -39,7 +39,7 @@ beforeAll(async () => {
   client = await Client.startInCity();
 });
 
-// Every test begins in the city.
+// Return to the city before each test.
 beforeEach(async () => {
   client.isOffline = false;
   if (findPlace(head)) return;
@@ -50,7 +50,7 @@ beforeEach(async () => {
   await enter();
 });
 
-it('leaves nothing behind when the player goes', async () => {
+it('logging out leaves no listeners, timers, records or screens behind', async () => {
   const left = async () => {
     await client.pass(3000);
     return {
@@ -69,7 +69,7 @@ it('leaves nothing behind when the player goes', async () => {
   expect(await left()).toEqual(before);
 });
 
-it('tells the screens that offer purchases once that the connection is back', async () => {
+it('a reconnect notifies purchase screens once', async () => {
   const lookAgain = vi.fn();
   DI.Net.addEvent('CmdPayBC', client, lookAgain);
   for (let losses = 0; losses < 2; losses++) {
@@ -82,7 +82,7 @@ it('tells the screens that offer purchases once that the connection is back', as
   expect(openScreens()).toContain('MainCity');
 });
 
-it('leads back to the login after a long loss of the connection', async () => {
+it('returns to the login when reconnecting fails', async () => {
   client.isOffline = true;
   client.loseConnection();
   await client.reads('请重新登录游戏');
@@ -101,7 +101,7 @@ it('keeps the account when the game server does not answer', async () => {
   await enter();
 });
 
-it('lets the player in although the connection breaks while his role logs in', async () => {
+it('enters the game although the connection breaks during the login', async () => {
   await logOut();
   await client.logIn();
   const { Net } = DI;
@@ -114,7 +114,7 @@ it('lets the player in although the connection breaks while his role logs in', a
   await enter();
 });
 
-it('goes no further into the game once play is over', async () => {
+it('stops entering the game when the player returns to the login meanwhile', async () => {
   await logOut();
   await client.logIn();
   vi.spyOn(DI.ModelMgr.ModelLogin, 'enterGame').mockImplementationOnce(async () => {
@@ -126,7 +126,7 @@ it('goes no further into the game once play is over', async () => {
   expect(openScreens()).toEqual(['Login']);
 });
 
-it('tells nobody who has left while it was connecting that the connection failed', async () => {
+it("doesn't report a failed connection to a player who has already left", async () => {
   const tip = vi.spyOn(FW, 'showTip');
   await logOut();
   await client.logIn();
@@ -139,7 +139,7 @@ it('tells nobody who has left while it was connecting that the connection failed
   expect([openScreens(), tip.mock.calls]).toEqual([['Login'], []]);
 });
 
-it('leads back to the login when the protocol does not load, or anything else fails', async () => {
+it("returns to the login when the protocol doesn't load or entering fails", async () => {
   const report = vi.spyOn(globalThis, 'reportError').mockImplementation(() => {});
   await logOut();
   await client.logIn();

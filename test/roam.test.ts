@@ -3,7 +3,7 @@ import { beforeAll, expect, it } from 'vitest';
 import { RandomPlayer } from './roam/player';
 import { type PlayerKind, playerKinds } from './roam/player-kinds';
 
-/** Set by `tools/roam.mjs`. The defaults take a few seconds. */
+/** Set by `tools/roam.mjs`. The defaults make a run of a few seconds. */
 const { ROAM_SEED = '1', ROAM_TAPS = '40', ROAM_PLAYER, ROAM_LARGE_IDS, ROAM_FILE } = process.env;
 
 const kinds = Object.keys(playerKinds) as PlayerKind[];
@@ -21,6 +21,6 @@ it.each(kinds.filter(kind => !ROAM_PLAYER || kind === ROAM_PLAYER))(
     await player.play(Number(ROAM_TAPS));
     expect([...player.watcher.faults.values()].join('\n')).toBe('');
   },
-  // Long runs on a busy machine.
+  // Long runs need more time on a busy machine.
   300_000 + Number(ROAM_TAPS) * 1000,
 );

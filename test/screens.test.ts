@@ -18,7 +18,7 @@ const legion = UIProxyMgr.instance.addUIProxy(Legion);
 const merits = [{ name: '拔山客', power: '312.8万', merit: 10_000, state: '已领取' as const }];
 const tasks = [{ goods: '兵书', count: 5, done: 10, times: 10 }];
 
-it('a player looks through a screen, opens a panel and leaves again', async () => {
+it('opens a screen and its tabs, opens a panel and closes all again', async () => {
   legion.load({ merits, tasks, endTime: TimeUtil.nowSec() + 60 });
   await screensSettled();
   const { com } = legion.ui!;
@@ -38,7 +38,7 @@ it('a player looks through a screen, opens a panel and leaves again', async () =
   expect(UIMgr.instance.getUILen()).toBe(0);
 });
 
-it('a dialog closes once the server has agreed', async () => {
+it('a dialog closes after the server has accepted', async () => {
   const caravan = UIProxyMgr.instance.addUIProxy(Caravan);
   const buy = vi.fn().mockResolvedValueOnce(false).mockResolvedValueOnce(true);
   caravan.load({ goods: [], price: 680, owned: 1400, buy });
@@ -52,7 +52,7 @@ it('a dialog closes once the server has agreed', async () => {
   expect([caravan.isLoad, buy.mock.calls]).toEqual([false, [[2], [2]]]);
 });
 
-it('200 rounds of opening and closing leave nothing behind', async () => {
+it('opening and closing screens 200 times leaves nothing behind', async () => {
   const round = async () => {
     legion.load({ merits, tasks, endTime: TimeUtil.nowSec() + 60 });
     await screensSettled();

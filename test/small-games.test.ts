@@ -26,7 +26,7 @@ beforeEach(() => seedRandom(7));
 
 const isInCity = () => DI.CtrlMgr.CtrlMainCity.isEnterMainCity && isOpen('MainCity');
 
-it('a new player begins with the game of the build, and can leave it for the city at once', async () => {
+it("a new player starts with the build's mini-game and can leave it for the city", async () => {
   await client.register();
   await client.tap('Login.btn_login');
   await client.tap('Regist.按钮_开始游戏');
@@ -36,7 +36,7 @@ it('a new player begins with the game of the build, and can leave it for the cit
   expect(DI.CtrlMgr.CtrlMainCity.isPassFirstMiniFlag2()).toBe(false);
 });
 
-it('a game that can not be downloaded bars nobody the way into the city', async () => {
+it("a mini-game that fails to download doesn't block the city", async () => {
   storage.remove(CtrlMainCity.passFirstMiniKey2);
   const { UIPackageMgr } = FW;
   const load = UIPackageMgr.loadByPkgNameAsync.bind(UIPackageMgr);
@@ -55,7 +55,7 @@ interface Game {
   name: string;
   number: number;
   finger: Finger;
-  /** The keys that lead out of its windows. */
+  /** Button that leaves the result screen. */
   exit: string;
 }
 
@@ -69,7 +69,7 @@ describe.each(games)('$name', ({ name, number, finger, exit }) => {
   it.each([
     { how: 'lost', by: idleFinger, result: 'Fail', isPassed: false },
     { how: 'won', by: finger, result: 'Win', isPassed: true },
-  ])('can be $how, and leads into the city', async ({ by, result, isPassed }) => {
+  ])('can be $how and then leads to the city', async ({ by, result, isPassed }) => {
     storage.remove(CtrlMainCity.passFirstMiniKey2);
     await DI.CtrlMgr.CtrlMainCity.requestMiniGameState_(number, false, true);
     await client.sees(`${name}.btn_exit`);
@@ -81,7 +81,7 @@ describe.each(games)('$name', ({ name, number, finger, exit }) => {
   });
 });
 
-it('whoever leaves the client in the middle finds the stage as he left it', async () => {
+it('a stage pauses while the client is in the background', async () => {
   await DI.CtrlMgr.CtrlMainCity.requestMiniGameState(2, true);
   await client.sees('DefendZombie.btn_exit');
   client.touch({ x: 360, y: 700 });
@@ -96,7 +96,7 @@ it('whoever leaves the client in the middle finds the stage as he left it', asyn
   await client.until(() => !isOpen('DefendZombie'), 'the city');
 });
 
-it('from the city all games can be played, one after another, and lead back to where he was', async () => {
+it('all mini-games can be started from the city, and closing them returns there', async () => {
   vi.spyOn(DI.ModelMgr.ModelPublicData.versionData, 'getMiniGameType').mockReturnValue('all');
   const enterCity = vi.spyOn(DI.CtrlMgr.CtrlMainCity, 'try2MainCity');
   await client.tap('MainUIChat.按钮_功能_小游戏入口');
@@ -105,10 +105,10 @@ it('from the city all games can be played, one after another, and lead back to w
   await client.sees('GunMaster.btn_exit');
   expect(await playStage(marksman)).toBe('GunMasterResultWin');
   await client.tap('GunMasterResultWin.按钮_下一关');
-  // He has won the first stage before.
+  // The first stage was won in an earlier test.
   await client.reads('第3关');
   await client.sees('GunMaster.btn_exit');
-  // A game that goes on asks first.
+  // A running stage asks for confirmation.
   client.touch({ x: 360, y: 700 });
   await client.tap('GunMaster.btn_exit');
   await client.reads('现在离开');

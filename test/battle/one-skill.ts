@@ -25,26 +25,25 @@ const {
 const beast = 1_100_000;
 const beauty = 1_600_000;
 const ploy = 2_200_000;
-/** Battles are fought anew until one of them shows what is asked for. */
+/** Maximum number of simulated battles until one shows the wanted skill. */
 const maxBattles = 60;
 
-/** What is to be seen of a battle. */
+/** The skill that a sample battle shows. */
 interface OneSkill {
-  /** The id of a hero, a beast, a beauty or a ploy. */
+  /** Id of a hero, beast, beauty or ploy. */
   actor: number;
-  /** Whether he fights on the right side. */
   isRight?: boolean;
-  /** His common blows in place of his skill. */
+  /** Shows the basic attack instead of the active skill. */
   isPlain?: boolean;
-  /** Only where somebody falls. */
+  /** Only uses that kill a fighter. */
   kills?: boolean;
   /** Two beauties act together. */
   isJoint?: boolean;
-  /** How often. */
+  /** Number of uses to show. Default: 1. */
   count?: number;
 }
 
-/** A battle of which only the uses of one skill are left. */
+/** Returns a battle report reduced to the uses of one skill. */
 export function reportOf(wanted: OneSkill): CmdBattleReportVO {
   const { actor, isRight, count = 1 } = wanted;
   const own = armyAround(wanted);
@@ -90,7 +89,7 @@ function usesOf({ actor, isPlain, kills }: OneSkill, report: CmdBattleReportVO) 
     });
 }
 
-/** The first levels of what somebody can do. */
+/** Ids of the first levels of an actor's skills. */
 function skillsOf(actor: number): number[] {
   if (actor > ploy) return [ploySkillId(actor)];
   if (actor > beauty) return [beautySkillId(actor), jointSkillId(actor)];

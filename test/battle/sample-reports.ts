@@ -14,7 +14,7 @@ const { zhangFei, guanYu, zhenMi, zhugeLiang, sunShangxiang, fuHao, luBu, xiShi,
 const stage = findRow('stageRef_8', 802510, 'stageRefId')!;
 const fightType = enumBattleType.test;
 
-/** A battle against the stage that has everything: reinforcements, a beast, beauties and ploys. */
+/** A battle against a stage with reinforcements, a beast, beauties and ploys. */
 export function sampleReport(seed = 1): CmdBattleReportVO {
   const team = [zhangFei, guanYu, zhenMi, zhugeLiang, sunShangxiang];
   const left = armyOf(team, { playerId: 1, name: '青衫客', level: 30, caste: 2 });
@@ -22,7 +22,7 @@ export function sampleReport(seed = 1): CmdBattleReportVO {
   return fight({ left, right: stageArmy(stage), seed, fightType, report });
 }
 
-/** The battle of any stage. Where nobody waits, players meet. */
+/** The battle of any stage. Stages without enemies get another player's team as opponent. */
 export function stageReport(stageRefId: number): CmdBattleReportVO {
   const team = [zhangFei, guanYu, zhenMi, zhugeLiang, sunShangxiang];
   const left = armyOf(team, { playerId: 1, name: '青衫客', level: 100, caste: 4 });
@@ -38,7 +38,7 @@ export function stageReport(stageRefId: number): CmdBattleReportVO {
   return fight({ left, right, seed: 1, fightType: fought.fightType, report });
 }
 
-/** A battle between two armies that have all there is: titles, arrays, beasts, beauties and full sky books. */
+/** A battle between two armies with every kind of support: titles, arrays, beasts, beauties and full sky books. */
 export function fullReport(): CmdBattleReportVO {
   const army = (playerId: number, name: string, team: readonly number[], array: number): Army => {
     const { heroes: fighters, ...rest } = armyOf(team, { playerId, name, level: 100, caste: 4 });
@@ -59,7 +59,7 @@ export function fullReport(): CmdBattleReportVO {
   return fight({ left, right, seed: 5, fightType });
 }
 
-/** A battle between any heroes, with any help. */
+/** A battle between random armies with random support. */
 export function anyReport(seed: number): CmdBattleReportVO {
   const random = new Random(seed);
   const army = (playerId: number): Army => {

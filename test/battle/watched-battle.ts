@@ -22,7 +22,7 @@ const tables = [
   'skyBookConfigRef',
 ] as const;
 
-/** Loads what the battle's screen would load before it shows a battle. */
+/** Loads what the battle screen needs. */
 export async function prepareBattles(): Promise<void> {
   createServices();
   UIExtendMgr.initUIExtend();
@@ -33,14 +33,14 @@ export async function prepareBattles(): Promise<void> {
   await clock.during(loadBattleNeeds());
 }
 
-/** Lets a frame pass, and what loads come in. */
+/** Runs one frame and lets pending loads finish. */
 export async function passFrame(time: number): Promise<void> {
   frames.turn(time);
   await new Promise(setImmediate);
 }
 
 /**
- * A battle that somebody watches. Time passes only when he is told to go on:
+ * A battle on screen. Time passes only when the test advances it:
  *
  * ```ts
  * const battle = await WatchedBattle.begin({ report });
@@ -50,7 +50,7 @@ export async function passFrame(time: number): Promise<void> {
  * ```
  */
 export class WatchedBattle {
-  /** Set when the replay says that it is over. */
+  /** Set when the replay has ended. */
   hasEnded = false;
 
   private constructor(
@@ -73,7 +73,7 @@ export class WatchedBattle {
     return this.replay.ecs.entityMgr.get(`${id}`) as BattleHeroECSEntity;
   }
 
-  /** Which share of his life the bar above a fighter shows. */
+  /** Fill of a fighter's HP bar, from 0 to 1. */
   lifeOf(id: number): number {
     return this.fighter(id).view.armyHeroCom.tm('com.group.hp.g_hp').scaleX;
   }

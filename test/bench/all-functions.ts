@@ -8,18 +8,20 @@ import { frameLoop } from '#platform/stage/frame-loop';
 import { frames } from '#platform/time/time';
 
 const abundance = 100_000_000;
-/** Milliseconds of the game that pass at once, and how many a battle is watched for. */
+/** Milliseconds of game time per frame, and milliseconds for which a battle is watched. */
 const step = 50;
 const battleTime = 12_000;
 
-/** Makes the player strong and rich enough for every function. He has to be the first of his world. */
+/**
+ * Gives the player enough levels and currency for every function. Only the first player of a world may use GM commands.
+ */
 export async function growUp(): Promise<void> {
   for (const kind of [Currency.lordExperience, Currency.vipExperience, Currency.diamonds, Currency.gold]) {
     await DI.Net.send(new RequestSystemGmSubmit({ cmd: `add ${kind} ${abundance}` }));
   }
 }
 
-/** Opens every function that there is a way to, one after the other, and watches a battle. */
+/** Opens and closes every function that can be jumped to, then watches a battle. */
 export async function goThroughAll(): Promise<void> {
   frameLoop.isWaiting = true;
   const ways = new Map(DI.Ref.RefMgrgetAwayRef.getRefAll().map(({ id, jumpClass }) => [jumpClass, id]));
@@ -33,7 +35,7 @@ export async function goThroughAll(): Promise<void> {
   await leave();
 }
 
-/** Lets the game go on until what was asked for has opened, and has been drawn once. */
+/** Runs frames until a screen has opened, then draws it once. */
 async function come(opening: unknown): Promise<void> {
   let isComing = true;
   const end = () => {
@@ -65,6 +67,6 @@ async function screensSettled(): Promise<void> {
 
 async function turn(): Promise<void> {
   frames.turn(step);
-  // The server answers in its own time: it would seem to take minutes if the game ran on at once.
+  // The server answers in real time. Without this delay it would seem to take minutes of game time.
   await scheduler.postTask(() => {}, { delay: 1 });
 }

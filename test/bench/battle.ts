@@ -3,11 +3,11 @@ import type { CmdBattleReportVO } from '#app/generated/messages';
 import { type Display, median } from './display';
 import { prepareGame } from './prepare-game';
 
-/** Frames until both armies stand on the field, and how many are timed then. */
+/** Frames until both armies stand on the field, and the number of frames timed after that. */
 const opening = 240;
 const frameCount = 600;
 
-/** The median of the milliseconds that scripts take for a frame of a battle at double speed. */
+/** Returns the median script time per frame, in milliseconds, of a battle at double speed. */
 export async function watchBattle(display: Display, report: CmdBattleReportVO): Promise<number> {
   await prepareGame(display);
   DI.CtrlMgr.CtrlBattle.enterBattle({ report, justWatch: true });

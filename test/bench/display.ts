@@ -10,10 +10,10 @@ import { frames } from '#platform/time/time';
 import { runOnlyScripts } from './only-scripts';
 
 const frameTime = 1000 / 60;
-/** Few pixels: without a graphics card the processor draws them all, and only the scripts are to be timed. */
+/** Low resolution: without a graphics card the CPU draws all pixels, but only scripts are to be timed. */
 const resolution = 0.25;
 
-/** The client's display without its frame loop: whoever measures says when a frame is drawn. */
+/** The client's display without its frame loop: the benchmark decides when a frame is drawn. */
 export class Display {
   private constructor(private readonly renderer: Renderer) {}
 
@@ -30,19 +30,19 @@ export class Display {
     return new Display(renderer);
   }
 
-  /** How many textures the graphics card holds. */
+  /** Number of textures on the graphics card. */
   get textures(): number {
     const { texture } = this.renderer;
     return 'managedTextures' in texture ? texture.managedTextures.length : 0;
   }
 
-  /** Lets a frame pass and draws it. */
+  /** Advances the clock by one frame and draws it. */
   frame(scene: Container = stage.scene): void {
     frames.turn(frameTime);
     this.renderer.render(scene);
   }
 
-  /** The milliseconds that scripts take for a frame, with what `change` does before it. */
+  /** Returns the script time of a frame in milliseconds, including `change`. */
   async timeFrame(change: () => void, scene?: Container): Promise<number> {
     await this.rest();
     const start = performance.now();
@@ -51,7 +51,7 @@ export class Display {
     return performance.now() - start;
   }
 
-  /** Draws frames until something that loads has come. */
+  /** Draws frames until the work is done, and returns its result. */
   async whileLoading<Result>(work: Promise<Result>): Promise<Result> {
     let isLoading = true;
     const end = () => {
@@ -65,7 +65,7 @@ export class Display {
     return work;
   }
 
-  /** Draws frames until something holds. */
+  /** Draws frames until the condition is true. */
   async until(holds: () => unknown): Promise<void> {
     while (!holds()) {
       this.frame();
@@ -73,7 +73,7 @@ export class Display {
     }
   }
 
-  /** Waits until the graphics card, or what stands in for it, has shown the last frame: it would hold up the next. */
+  /** Waits until the last frame is on screen. Otherwise it would delay the next one. */
   async rest(): Promise<void> {
     await new Promise(requestAnimationFrame);
   }

@@ -4,15 +4,15 @@ import { CmdEpicEventStatus } from '#app/generated/enums';
 import { type Display, median } from './display';
 import { prepareGame } from './prepare-game';
 
-/** The largest land. */
+/** Id of the largest map. */
 const stageId = 3;
 const rowsToWalk = 30;
 
-/** The median of the milliseconds that scripts take for a frame while the player walks through a land of 704 cells. */
+/** Returns the median script time per frame, in milliseconds, while the player walks through a map of 704 cells. */
 export async function walkThroughLand(display: Display): Promise<number> {
   await prepareGame(display);
   await display.whileLoading(DI.Ref.preload('epicStageRef', 'epicGridRef', 'epicEventRef'));
-  // Nobody answers, and nobody stands in the way.
+  // No server answers, and obstacles count as cleared.
   DI.Net.send = async () => undefined;
   const { ModelExpediton } = DI.ModelMgr;
   ModelExpediton.playInfo = {

@@ -8,10 +8,10 @@ import { prepareGame } from './prepare-game';
 
 const count = 500;
 const frameCount = 150;
-/** As fast as a finger can throw it, in UI units a frame. */
+/** UI units per frame: a fast fling. */
 const speed = 60;
 
-/** The median of the milliseconds that scripts take for a frame while a long list of goods is scrolled. */
+/** Returns the median script time per frame, in milliseconds, while a long list of goods scrolls. */
 export async function scrollGoods(display: Display): Promise<number> {
   await prepareGame(display);
   await display.whileLoading(DI.ModelMgr.ModelBag.preloadBagRefs());

@@ -1,4 +1,4 @@
-/** A page seen from outside: what the scripts in it cannot measure themselves. */
+/** Measures a page from outside through Chromium's DevTools protocol. */
 export class MeasuredPage {
   constructor(page, session) {
     this.page = page;
@@ -12,12 +12,12 @@ export class MeasuredPage {
 
   static async watch(page) {
     const session = await page.context().newCDPSession(page);
-    // The processor's own time: that of other programs does not count.
+    // CPU time of the page's own thread, so that other programs don't count.
     await session.send('Performance.enable', { timeDomain: 'threadTicks' });
     return new MeasuredPage(page, session);
   }
 
-  /** Slows down what the page loads; without a line it comes as quickly as the machine allows. */
+  /** Limits the network to `speed` megabits per second and `latency` milliseconds. Without arguments: no limit. */
   async throttle({ speed = 0, latency = 0 } = {}) {
     const bytes = speed ? (speed * 1e6) / 8 : -1;
     await this.session.send('Network.enable');
@@ -29,12 +29,12 @@ export class MeasuredPage {
     });
   }
 
-  /** Takes one of the measures of `page.ts`. */
+  /** Runs one of the benchmarks in `page.ts`. */
   measure(name, ...values) {
     return this.page.evaluate(([name, values]) => globalThis.measure(name, ...values), [name, values]);
   }
 
-  /** The milliseconds of work that a measure gives the page. */
+  /** Milliseconds of CPU time that a benchmark takes. */
   async workOf(name) {
     const before = await this.totalWork();
     await this.measure(name);
@@ -46,7 +46,7 @@ export class MeasuredPage {
     return 1000 * metrics.find(({ name }) => name === 'TaskDuration').value;
   }
 
-  /** What some work gives, and the milliseconds of the longest stretch in which it held up the page. */
+  /** Returns the work's result and the milliseconds of the longest task that blocked the page meanwhile. */
   async longestTaskOf(work) {
     const browser = this.page.context().browser();
     await browser.startTracing(this.page, { categories: ['disabled-by-default-devtools.timeline'] });
@@ -59,7 +59,7 @@ export class MeasuredPage {
     return { result, longest: Math.max(...tasks.map(({ tdur = 0 }) => tdur)) / 1000 };
   }
 
-  /** The bytes that scripts hold. */
+  /** Bytes on the JavaScript heap after garbage collection. */
   async usedMemory() {
     await this.session.send('HeapProfiler.collectGarbage');
     return (await this.session.send('Runtime.getHeapUsage')).usedSize;

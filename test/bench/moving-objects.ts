@@ -13,7 +13,7 @@ interface Movable {
   y: number;
 }
 
-/** How many times as long frames with many moving objects take with the toolkit as with PixiJS alone. */
+/** Returns the ratio of frame times with 2,000 moving objects: UI toolkit to plain PixiJS. */
 export async function compareMovingObjects(display: Display): Promise<number> {
   const layer = new Component();
   layer.toFullCenterParent(root);
@@ -31,7 +31,7 @@ export async function compareMovingObjects(display: Display): Promise<number> {
 
   const toolkit: number[] = [];
   const bare: number[] = [];
-  // In turns, so that whatever else the machine does slows both down.
+  // Alternates, so that other load on the machine slows both down.
   for (let frame = 0; frame < frameCount; frame++) {
     toolkit.push(await display.timeFrame(() => move(pictures, frame)));
     bare.push(await display.timeFrame(() => move(sprites, frame), bareScene));

@@ -6,8 +6,8 @@ const drawing = {
 };
 
 /**
- * Lets what was asked for be drawn; from then on only scripts take time. Without a graphics card the processor would draw,
- * and while somebody listens from outside, every line in the log takes a tenth of a millisecond.
+ * Stops drawing and logging, so that a page only spends time in scripts. Without a graphics card the CPU would draw,
+ * and with DevTools connected each log line takes 0.1 ms. Waits for pending drawings first.
  */
 export async function runOnlyScripts(): Promise<void> {
   await drawingsSoFar();
@@ -19,7 +19,7 @@ export async function runOnlyScripts(): Promise<void> {
   Object.assign(globalThis, { createImageBitmap: blankBitmap });
 }
 
-/** As large as the picture or the part of it that is asked for, and without pixels. */
+/** Returns an empty bitmap of the requested size. */
 async function blankBitmap(
   { width, height }: HTMLImageElement | ImageBitmap,
   _left = 0,

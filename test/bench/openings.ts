@@ -5,15 +5,15 @@ import { FW } from '#framework/fw';
 import { UIMgr } from '#framework/ui/ui-mgr';
 import { isDrawing } from '#platform/look/drawings/drawing-turns';
 
-/** So many piles of goods are in the bag at least. */
+/** Minimum number of stacks in the bag. */
 const piles = 500;
 const maxPileSize = 9999;
-/** Milliseconds in which nothing changes any more once all is there. */
+/** Milliseconds without changes after which a screen counts as finished. */
 const calm = 300;
-/** Milliseconds until a player who has turned to his march fights. */
+/** Milliseconds from the start of the march until its first fight. */
 const standing = 5000;
 
-/** Lets the player own a full bag. Only the first account of a world may ask for it. */
+/** Fills the player's bag. Only the first player of a world may use GM commands. */
 export async function fillBag(): Promise<void> {
   await DI.ModelMgr.ModelBag.preloadBagRefs();
   const goods = DI.Ref.RefMgritemRef_2.getRefAll();
@@ -29,18 +29,18 @@ const ways = {
   shop: () => DI.CtrlMgr.getCtrlShop(shop => shop.showLayerShopMain()),
 };
 
-/** Gives the milliseconds until the last picture of a screen stands. */
+/** Returns the milliseconds until a screen has opened and drawn all its pictures. */
 export function timeOpening(name: keyof typeof ways): Promise<number> {
   return timeUntilCalm(ways[name], () => areScreensComing() || isDrawing());
 }
 
-/** The same of the next battle of the campaign, for a player who stands on his march. */
+/** Returns the milliseconds until the next campaign battle has opened, for a player who watches the march. */
 export async function timeBattle(): Promise<number> {
   DI.DIEvent.dispatchEvent(DIEventType.GOTO_AUTOBATTLE);
   await FW.Task.delay(standing);
   await FW.Task.waitUntil(() => !isDrawing());
   const { ModelStage } = DI.ModelMgr;
-  // What later blows need is drawn while it runs.
+  // Pictures for later attacks are still drawn during the battle, so they don't count.
   return timeUntilCalm(
     () => ModelStage.startChallenge(ModelStage.getBattleStageId()!, true),
     areScreensComing,

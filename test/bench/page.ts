@@ -24,7 +24,7 @@ const measures = {
 };
 
 declare global {
-  /** Takes one of the measures of this page: `tools/bench.mjs` asks for them. */
+  /** Runs a benchmark of this page. Called by `tools/bench.mjs`. */
   var measure: (name: keyof typeof measures, ...values: never[]) => Promise<unknown>;
 }
 

@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { createServices } from '#test/headless/create-services';
 import type { Display } from './display';
 
-/** Makes the game's services and loads the tables of the start. There is no server: its time is the machine's. */
+/** Creates the game's services and loads the tables of the start. There is no server, so its time is the device's. */
 export async function prepareGame(display: Display): Promise<void> {
   createServices();
   UIExtendMgr.initUIExtend();

@@ -13,7 +13,7 @@ import drawTask from '../../ui/示例/组件_抽奖任务.example';
 import { countLeftovers } from '../headless/leftovers';
 import type { Display } from './display';
 
-/** What every player has seen before he opens a first screen: the login and the bars around his city. */
+/** Designs that every player has loaded before opening a screen: the login and the bars around the city. */
 const seenBefore = [
   'ui://登录/组件_登录_主界面',
   'ui://主界面/组件_上UI_角色资源',
@@ -22,7 +22,7 @@ const seenBefore = [
   'ui://主界面/组件_下UI_聊天',
 ];
 
-/** Shows what comes before every screen, and loads the package of those that are measured. */
+/** Shows the screens that precede every other, and loads the package of the measured ones. */
 export async function prepareScreens(display: Display): Promise<void> {
   for (const address of seenBefore) {
     const seen = await display.whileLoading(FW.UIPackageMgr.createComAsync(address));
@@ -33,13 +33,13 @@ export async function prepareScreens(display: Display): Promise<void> {
   await display.whileLoading(FW.UIPackageMgr.loadByPkgNameAsync('示例'));
 }
 
-/** Opens a full screen and draws its first picture. */
+/** Opens a full screen and draws its first frame. */
 export async function openScreen(display: Display): Promise<void> {
   await open(legion);
   display.frame();
 }
 
-/** How many objects it is made of. Those that a page hides are made for that. */
+/** Number of objects in the open screen. Counting creates those on hidden pages, too. */
 export async function countObjectsOfScreen(): Promise<number> {
   return countObjects(UIProxyMgr.instance.proxyOf(legion.screen).ui!.com);
 }
@@ -48,7 +48,7 @@ export async function closeScreen(): Promise<void> {
   await close(UIProxyMgr.instance.proxyOf(legion.screen));
 }
 
-/** Opens and closes different screens in turn. Gives how much there is of what a screen could leave behind. */
+/** Opens and closes several screens in rotation. Returns counts of what they could leave behind. */
 export async function openAndClose(display: Display, rounds: number): Promise<Record<string, number>> {
   const screens = [legion, drawTask, caravan];
   for (let round = 0; round < rounds; round++) {
@@ -57,7 +57,7 @@ export async function openAndClose(display: Display, rounds: number): Promise<Re
     await close(proxy);
     await display.rest();
   }
-  // What was on its way when the last one closed comes to its end.
+  // Lets pending animations end.
   for (let frame = 0; frame < 60; frame++) frames.turn(16);
   return { ...countLeftovers(), textures: display.textures };
 }
@@ -74,12 +74,12 @@ async function close(proxy: AnyProxy): Promise<void> {
   await screensSettled();
 }
 
-/** Lets frames pass, undrawn, until all is open or closed. */
+/** Runs frames without drawing until no screen is opening or closing. */
 async function screensSettled(): Promise<void> {
   const manager = UIMgr.instance;
   while (true) {
     frames.turn(16);
-    // Most only wait for promises. A task of the browser would come later, with work of its own before it.
+    // Most waits are for promises only. A browser task would take longer, as other tasks run first.
     for (let turn = 0; turn < 100; turn++) await undefined;
     if (!manager.isWorking() && !manager.taskQueue.getIsRunning()) return;
     await scheduler.postTask(() => {});

@@ -9,10 +9,10 @@ import { prepareGame } from './prepare-game';
 
 const count = 60;
 const frameCount = 300;
-/** As fast as a finger moves, in UI units a frame. */
+/** UI units per frame that the finger moves. */
 const speed = 12;
 
-/** The median of the milliseconds that scripts take for a frame while a crowded silk road follows a finger. */
+/** Returns the median script time per frame, in milliseconds, while a finger scrolls a silk road with 60 caravans. */
 export async function followSilkRoad(display: Display): Promise<number> {
   await prepareGame(display);
   const { ModelSilk } = DI.ModelMgr;

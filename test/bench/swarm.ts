@@ -8,7 +8,7 @@ const count = 300;
 const frameCount = 300;
 const common = 1;
 
-/** The median of the milliseconds that scripts take for a frame while 300 shamblers follow a hero who runs and shoots. */
+/** Returns the median script time per frame, in milliseconds, while 300 zombies chase a hero who runs and shoots. */
 export async function fightSwarm(display: Display): Promise<number> {
   await prepareGame(display);
   await import('#features/defendZombie/index');
@@ -24,7 +24,7 @@ export async function fightSwarm(display: Display): Promise<number> {
     while (battle.tlMonster.length < count) battle.createMonster({ id: common, hp: 200 });
   };
   refill();
-  // Until they are everywhere.
+  // Wait until the zombies have spread.
   for (let frame = 0; frame < 400; frame++) await display.timeFrame(() => {});
   const times: number[] = [];
   for (let frame = 0; frame < frameCount; frame++) {

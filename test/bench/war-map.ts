@@ -8,11 +8,13 @@ const frameCount = 600;
 const framesOfSecond = 60;
 const camps = 4;
 
-/** The median of the milliseconds that scripts take for a frame while a finger moves the war map, and all cities change. */
+/**
+ * Returns the median script time per frame, in milliseconds, while a finger drags the war map and all cities change.
+ */
 export async function moveWarMap(display: Display): Promise<number> {
   await prepareGame(display);
   const { ModelCaptureCity, ModelServer } = DI.ModelMgr;
-  // Nobody answers: the measure tells itself what happens.
+  // There is no server: `changeCities` updates the map.
   ModelServer.askGroup = async () => undefined;
   await import('#features/captureCity/index');
   const war = await display.whileLoading(DI.CtrlMgr.getCtrlCaptureCity());
@@ -36,7 +38,7 @@ export async function moveWarMap(display: Display): Promise<number> {
   return median(times);
 }
 
-/** Every city has another owner, and is stormed or not. */
+/** Gives every city another owner and toggles sieges. */
 function changeCities(second: number): void {
   const now = Date.now() / 1000;
   const cities = DI.Ref.RefMgrcityRef.getRefAll().map(({ refId }) => ({

@@ -26,17 +26,17 @@ const fileOf = (address: string) => `${address.replace('ui://', '../../ui/')}.ex
 const parts = Object.keys(import.meta.glob('./part-*.test.ts')).length;
 
 /**
- * Opens every design in the states of its example, draws it, and looks for what screens leave behind. The files beside
- * this one share the designs evenly, so that all cores are busy: each takes packages that follow one another, whose
- * pictures are then drawn only once. With more cores add a file.
+ * Opens every design in each state of its example, draws it and checks that screens leave nothing behind. The test
+ * files in this folder split the designs between them to use all cores. Packages stay together, because their pictures
+ * are then drawn only once. To use more cores, add a file.
  */
 export async function checkDesigns(part: number): Promise<void> {
   setStrict(true);
-  // Screens are drawn at a tenth of their size below, and nobody looks at the pictures on them.
+  // Pictures can stay blank, since screens are drawn at a tenth of their size.
   await leavePicturesBlank(svg => loadImage(Buffer.from(svg)));
   setDrawingHost({ ...drawingHost(), density: 0.1 });
   canvasUtils.tintMethod = () => {};
-  // Nobody looks at the pixels either, and copies of them would take gigabytes.
+  // Pixels aren't checked either, and copies of them would take gigabytes.
   const copying = vi
     .spyOn(DOMAdapter.get().getCanvasRenderingContext2D().prototype, 'drawImage')
     .mockImplementation(() => {});
@@ -48,23 +48,23 @@ export async function checkDesigns(part: number): Promise<void> {
   const designs = Object.keys(packages).flatMap(name =>
     Object.keys(findPackage(name)!).map(component => `ui://${name}/${component}`),
   );
-  // Several screens may share a design, each with an example of its own.
+  // Several screens may share a design, each with its own example.
   const shown = Object.keys(examples).map(file => file.slice('../../ui/'.length, -'.example.ts'.length));
   const addresses = [...new Set([...designs, ...shown.map(name => `ui://${name}`)])];
-  // A package stays together: its main screen opens the others as tabs.
+  // Keeps packages together, because a main screen opens the others as tabs.
   const packageOf = (address: string) => splitAddress(address).packageName;
   const starts = new Map(addresses.map((address, index) => [packageOf(address), index] as const).reverse());
   const own = addresses.filter(
     address => Math.floor((starts.get(packageOf(address))! * parts) / addresses.length) === part - 1,
   );
 
-  describe('every design can be opened and drawn, and leaves nothing behind', () => {
+  describe('opens and draws every design, without leftovers', () => {
     it.each(own)('%s', async address => {
       const example = await examples[fileOf(address)]?.();
       for (const state of statesOf(example)) {
         const { component, isScreen, close } = await openExample(address, example, state);
         await drawOnCanvas(component.view, 72, 128);
-        // Numbers that run begin with the next frame.
+        // Animated numbers start with the next frame.
         clock.turn(16);
         if (isScreen) {
           expect(samplesIn(component), 'fixed words need `sample: false`').toEqual([]);
@@ -77,24 +77,24 @@ export async function checkDesigns(part: number): Promise<void> {
     });
   });
 
-  it('every page of a row is turned by the screen that fills it', () => {
+  it('screens use every page of their rows', () => {
     expect(idlePages.list()).toEqual([]);
   });
 
-  it('every screen is opened or filled by an example', () => {
+  it('every screen has an example', () => {
     const unopened = own.filter(address => screenDesigns.isUnopened(address));
     expect(unopened.filter(address => !examples[fileOf(address)])).toEqual([]);
   });
 }
 
-/** Samples of the design that stand where a player would see something, though the screen has all it asked for. */
+/** Returns sample texts of the design that are still visible, although the screen has all its data. */
 function samplesIn(object: UIObject): string[] {
   if (!object.shown || !object.alpha) return [];
   if (object instanceof Label && object.isSample) return [`${object.path()}: ${object.text}`];
   return object instanceof Component ? object.children.flatMap(samplesIn) : [];
 }
 
-/** What is made only once stays, and some of it comes late. A leak goes on. */
+/** Fails if counts keep growing when a screen is opened repeatedly. Objects that are created only once may stay. */
 async function expectNoLeak(example: OpenedExample): Promise<void> {
   let before: unknown;
   let after: unknown = await leftovers();
@@ -107,7 +107,7 @@ async function expectNoLeak(example: OpenedExample): Promise<void> {
   expect(after).toEqual(before);
 }
 
-/** What was on its way when a screen closed comes to its end before. */
+/** Counts leftovers after pending animations have ended. */
 async function leftovers(): Promise<unknown> {
   await finishDrawings();
   for (let frame = 0; frame < 60; frame++) clock.turn(16);

@@ -28,28 +28,28 @@ import { startServices } from '../net/in-process-server';
 const examples = import.meta.glob<OpenedExample | Example>('../../ui/**/*.example.ts', { import: 'default' });
 const parts = Object.keys(import.meta.glob('./taps-*.test.ts')).length;
 
-/** The console of those who make the game, and a page whose panels want the screen around it. */
+/** The GM console, and a page whose panels need their main screen. */
 const others = ['/GM/', '周末锦鲤'];
 
-/** Records that a request may change without taking anything from the player. */
+/** Records that requests may change without a cost to the player. */
 const freeRecords = new Set(['CmdRedPointVO', 'CmdTaskVO', 'CmdFormationVO']);
 
 interface Answer {
   request: string;
   isRefused: boolean;
-  /** Whether the player has something else now. */
+  /** Whether any other record of the player changed. */
   hasChanged: boolean;
 }
 
-/** All that the server has answered since a button was tapped. */
+/** Answers of the server since the last tapped button. */
 const answers: Answer[] = [];
-/** Requests that are on their way. */
+/** Requests that wait for their simulated latency. */
 const waiting: (() => void)[] = [];
 let direct: Net['send'];
 
 /**
- * Opens the screens of all examples and taps every button on them twice, the second time before the server has answered:
- * nothing may be paid for or taken twice. The files beside this one share the screens evenly.
+ * Opens the screens of all examples and taps every button twice, the second time before the server has answered. No
+ * request may pay or claim twice. The test files in this folder split the screens between them.
  */
 export async function checkTaps(part: number): Promise<void> {
   for (const method of ['log', 'warn', 'error'] as const) {
@@ -61,7 +61,7 @@ export async function checkTaps(part: number): Promise<void> {
   await DI.Ref.preload(...tableNames);
   await DI.SDKMgr.createSDK('OstraSDK');
   await Promise.all(Object.values(import.meta.glob('../../src/features/*/index.ts')).map(load => load()));
-  // Every contest is played on the player's own server.
+  // Contests are hosted by the player's own server.
   vi.spyOn(ServerGroups.prototype, 'hostOf').mockReturnValue(undefined);
   preventCommits();
   recordAnswers();
@@ -93,7 +93,7 @@ export async function checkTaps(part: number): Promise<void> {
   });
 }
 
-/** The requests that were answered twice, though they had done something at first. */
+/** Requests that were sent again after they had changed something. */
 function repeatedRequests(): string[] {
   return answers
     .filter(({ request, hasChanged }, at) => {
@@ -115,7 +115,7 @@ function recordAnswers(): void {
     const { player, world } = this;
     const before = ownedBy(player);
     const batch = send.call(this, name, request, index);
-    // Records that have been looked at before are not watched any more.
+    // Marks the player dirty: records that were already read aren't tracked any more.
     world.markDirty(player);
     world.flush();
     answers.push({
@@ -132,12 +132,12 @@ function ownedBy({ records }: Player): string {
   return JSON.stringify(owned, int64ToText);
 }
 
-// ---- The world, which is for each button as its example has made it
+// ---- Server state: reset to that of the example before each button
 
 const touched = new Set<{ rollBack(): void }>();
 let isTrying = false;
 
-/** Lets nothing become final while buttons are tried. */
+/** Keeps changes uncommitted while buttons are tested, so that they can be rolled back. */
 function preventCommits(): void {
   for (const type of [RecordSet, FeatureData]) {
     const commit = type.prototype.commit as () => boolean;
@@ -157,7 +157,7 @@ function rollBackAll(): void {
   touched.clear();
 }
 
-// ---- A slow line
+// ---- Simulated latency
 
 async function openWithLatency(example: OpenedExample, state: 'typical' | 'fullest'): Promise<Component> {
   rollBackAll();
@@ -175,7 +175,7 @@ function sendWithLatency<Answer>(request: RequestMsg<unknown, Answer>): Promise<
   );
 }
 
-/** Lets requests be answered one after the other, until nothing happens any more. */
+/** Answers pending requests one after another until the client is idle. */
 async function settle(): Promise<void> {
   const { instance } = UIMgr;
   const isBusy = () => waiting.length || instance.isWorking() || instance.taskQueue.getIsRunning();
@@ -190,12 +190,12 @@ async function frame(): Promise<void> {
   await new Promise(setImmediate);
 }
 
-// ---- Keys
+// ---- Buttons
 
 async function tapTwice(button: UIObject): Promise<void> {
   answers.length = 0;
   await tapTwiceAt(button);
-  // What the player is asked he agrees to.
+  // Confirm the question, if there is one.
   const question = UIMgr.instance.getProxyByName('ProxyTip');
   const yes = question?.isLoad && question.ui?.com.find('按钮_确定');
   if (yes && isOnTop(yes)) await tapTwiceAt(yes);
@@ -210,7 +210,7 @@ async function tapTwiceAt(button: UIObject): Promise<void> {
   await settle();
 }
 
-/** Closes everything, or what lies above a screen. */
+/** Closes all screens, or only those above `but`. */
 async function closeAll(but?: Component): Promise<void> {
   for (const proxy of UIMgr.instance.getAllRunning()) {
     if (proxy.isLoad && !(but && proxy.ui?.com && isIn(but, proxy.ui.com))) proxy.unload();
@@ -238,7 +238,7 @@ function isOnTop(object: UIObject): boolean {
   return [...(root.hitTest(x, y)?.selfAndParents() ?? [])].find(isTappable) === object;
 }
 
-/** Rows of a list that say the same count as one. */
+/** Name of a button. Rows of a list that differ only in numbers share one. */
 function nameOf(button: UIObject): string {
   const path = [...button.selfAndParents()].map(({ name }) => name).reverse();
   return `${path.slice(3).join('.')} ${button.text}`.replace(/[\d.:/万亿]+/g, '#');

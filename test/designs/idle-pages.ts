@@ -5,19 +5,19 @@ import { findDesign, splitAddress } from '#platform/ui/factory';
 import { List } from '#platform/ui/list';
 import type { UIObject } from '#platform/ui/ui-object';
 
-/** What only other screens with the same rows turn: marks of the own place, a camp's tower, the wounded, the relief. */
+/** Controllers of shared rows that only other screens use: the player's own rank, camp, HP and real reinforcements. */
 const elsewhere = new Set(['我的排名', '阵营', '显示血量', '真援军']);
 
-/** Finds rows whose design shows something by a controller that the screen never turns: players never see it. */
+/** Finds rows with pages that their screen never selects, so that players never see them. */
 export class IdlePages {
   private readonly turned = new WeakSet<Controller>();
-  /** Whether a screen has turned it, by row and controller. */
+  /** Whether a screen has set a controller, by row and controller name. */
   private readonly known = new Map<string, boolean>();
 
   constructor() {
     const { turned } = this;
     const property = Object.getOwnPropertyDescriptor(Controller.prototype, 'selectedIndex')!;
-    // A mock would keep every controller that it was called on.
+    // Not a mock: a mock would retain every controller that it was called on.
     Object.defineProperty(Controller.prototype, 'selectedIndex', {
       ...property,
       set(this: Controller, index: number) {
@@ -27,7 +27,9 @@ export class IdlePages {
     });
   }
 
-  /** Takes in what a screen shows in rows of its own package: none needs all that the shared ones can do. */
+  /**
+   * Records the controllers in rows of the screen's own package. Shared rows may have pages that a screen doesn't need.
+   */
   look(object: UIObject, packageName: string): void {
     if (!(object instanceof Component)) return;
     if (object.parent instanceof List && splitAddress(object.name).packageName === packageName) {

@@ -5,10 +5,10 @@ import { UIMgr } from '#framework/ui/ui-mgr';
 import { filesBelow } from '../../tools/files-below.mjs';
 import { screensSettled } from '../headless/screens';
 
-/** Screens that tests of the login and the guide open, the VIP screen in other colours, and a panel of its extra privileges. */
+/** Designs that other tests open (login and guide), VIP screens in other colors, and a panel of extra VIP rewards. */
 const others = /^ui:\/\/(登录|新手引导|马甲包\d?)\/|额外超级VIP_每日奖励$/;
 
-/** Finds designs whose screen no example opens, neither by itself nor as a tab or panel of another one. */
+/** Finds screen designs that no example opens, neither directly nor as a tab or panel. */
 export class ScreenDesigns {
   private readonly ofScreens = new Set(
     filesBelow('src')
@@ -22,14 +22,14 @@ export class ScreenDesigns {
   constructor() {
     const { opened } = this;
     const { initWrap } = UIBase.prototype;
-    // A mock would keep every view that it was called on.
+    // Not a mock: a mock would retain every view that it was called on.
     UIBase.prototype.initWrap = function (params) {
       opened.add(this.proxy.getUrl());
       return initWrap.call(this, params);
     };
   }
 
-  /** Switches to the tabs of the open screens that no example has shown yet. */
+  /** Opens the tabs of the running screens that no example has shown yet. */
   async openTabs(): Promise<void> {
     for (const proxy of UIMgr.instance.getAllRunning()) {
       for (const [name, tab] of proxy.tmTab) {

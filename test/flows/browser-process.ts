@@ -5,7 +5,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { findXvfb } from '../../tools/browser.mjs';
 
-/** A browser on a virtual display of its own, with a folder for its files. */
+/** A browser process with its own virtual display and profile folder. */
 export class BrowserProcess {
   readonly folder = mkdtempSync(join(tmpdir(), 'browser-'));
 
@@ -16,7 +16,7 @@ export class BrowserProcess {
   static async start(width: number, height: number): Promise<BrowserProcess> {
     const process = new BrowserProcess();
     const screen = ['-screen', '0', `${width}x${height}x24`];
-    // Writes the number of the display, the first free one.
+    // Prints the number of the first free display.
     const { stdout } = process.run(findXvfb()!, '-displayfd', '1', '-nolisten', 'tcp', ...screen);
     const [display] = await once(stdout!, 'data');
     process.display = `:${String(display).trim()}`;

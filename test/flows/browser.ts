@@ -9,7 +9,7 @@ export function launchBrowser(): Promise<Browser> {
   return chromium.launch({ executablePath: findBrowser(), args: isRoot ? ['--no-sandbox'] : [], timeout: 0 });
 }
 
-/** Gives the stand-in server that starts next a world without players. Returns what forgets that world. */
+/** Lets the next stand-in server start with an empty world. Returns a function that deletes the world. */
 export function beginEmptyWorld(): () => void {
   const folder = mkdtempSync(join(tmpdir(), 'world-'));
   process.env.SANDBOX_STATE = join(folder, 'state.json');

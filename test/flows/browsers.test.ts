@@ -6,12 +6,12 @@ import { lowDensity, PagePlayer } from './page-player';
 import { Player } from './player';
 import { WebDriverPage } from './web-driver-page';
 
-/** Evening in Beijing: lamps and lanterns are half transparent, where browsers differ most. */
+/** Evening in Beijing: the city shows half-transparent lanterns, where browsers differ most. */
 const evening = Date.UTC(2027, 0, 2, 14);
 
-/** Pixels from edge to edge of the squares that are compared. Letters and edges hardly change their mean colours. */
+/** Side of the compared squares in pixels. Letters and edges hardly change the mean color of such a square. */
 const side = 80;
-/** Difference that lanterns and birds make on their way, of 255. */
+/** Maximum color difference, of 255. Moving lanterns and birds cause some. */
 const maxDifference = 25;
 
 const browsers = [
@@ -26,7 +26,7 @@ let city: ImageData;
 beforeAll(async () => {
   vi.spyOn(Date, 'now').mockImplementation(() => evening + Math.floor(performance.now()));
   const client = await BuiltClient.serve(inject('client'));
-  // Most other files import it.
+  // Most other files import this one.
   interrupted = client.interruptOnce(/\/game-[^/]*\.js$/);
   player = await Player.start({ serve: async () => client });
   city = await enterCity(player, 'chromium');
@@ -57,27 +57,27 @@ for (const { name, isInstalled, open } of browsers) {
   );
 }
 
-/** Goes from the login into the city as a new player, and takes a picture there. */
+/** Enters the city as a new player and returns a screenshot. */
 async function enterCity(player: PagePlayer, account: string): Promise<ImageData> {
   await player.agree();
   await player.register(account);
   await player.tap('LoginServerNotice.确定');
   await player.tap('Login.btn_login');
   await player.sees('Regist.按钮_开始游戏');
-  // The people of the city stand still, each at the same place in all browsers.
+  // Freezes the city's walkers at the same positions in all browsers.
   await player.page.evaluate('void (Math.random = () => 0.5)');
   await player.tap('Regist.按钮_开始游戏');
   await player.sees('MainUITop.角色资源栏.btn_role');
   return player.takePicture(`city-${account}`);
 }
 
-/** The largest difference between mean colours of squares at the same place, of 255. */
+/** Largest difference between the mean colors of two pictures' squares, of 255. */
 function differenceOf(one: ImageData, other: ImageData): number {
   const colours = [one, other].map(meanColours);
   return Math.max(...colours[0].map((colour, index) => Math.abs(colour - colours[1][index])));
 }
 
-/** Red, green and blue of each square. */
+/** Mean red, green and blue of each square. */
 function meanColours({ data, width, height }: ImageData): number[] {
   const columns = width / side;
   const sums = new Array<number>((columns * height * 3) / side).fill(0);

@@ -5,7 +5,7 @@ import { afterAll, beforeAll, describe, expect, it } from 'vitest';
 import { beginEmptyWorld, launchBrowser } from './browser';
 import { lowDensity } from './page-player';
 
-// `npm test` has built it just before.
+// `npm test` builds the client before.
 describe.runIf(existsSync('dist/index.html'))('the built client', () => {
   const errors: string[] = [];
   let deleteWorld: () => void;
@@ -31,7 +31,7 @@ describe.runIf(existsSync('dist/index.html'))('the built client', () => {
     deleteWorld();
   });
 
-  it('opens its login in a browser of 2022', async () => {
+  it('opens the login in a browser of 2022', async () => {
     await page.addInitScript(() => {
       for (const name of ['findLast', 'findLastIndex', 'toReversed', 'toSorted', 'toSpliced', 'with']) {
         Reflect.deleteProperty(Array.prototype, name);
@@ -39,14 +39,14 @@ describe.runIf(existsSync('dist/index.html'))('the built client', () => {
       Reflect.deleteProperty(AbortSignal, 'timeout');
     });
     await page.goto(server.resolvedUrls!.local[0]);
-    // The login leaves this as soon as it is open.
+    // The login sets this key when it opens.
     await page.waitForFunction(() => localStorage.getItem('notfirstLoading'));
     expect(errors).toEqual([]);
-    // By its names the client knows a newer one.
+    // The client finds updates by the file names in the import map.
     expect(await page.locator('script[type=importmap]').count()).toBe(1);
   });
 
-  it('fills the display of a phone that was turned and turned back', async () => {
+  it('fills the display after a phone was rotated twice', async () => {
     const widthOfCanvas = () => page.evaluate(() => document.querySelector('canvas')!.clientWidth);
     await page.setViewportSize({ width: 844, height: 390 });
     await expect.poll(widthOfCanvas).toBeLessThan(390);

@@ -2,10 +2,10 @@ import { readFileSync, renameSync, writeFileSync } from 'node:fs';
 import { build, type PreviewServer, preview } from 'vite';
 import type { ServedClient } from './player';
 
-/** What a test sees the client with, and where the player looks for it. */
+/** Module that finds and reads objects in the page. Players import it by this path. */
 export const inPageScript = 'test/flows/in-page.ts';
 
-/** @param others - more files that the page can load, by their names in `assets` */
+/** @param others - more entry modules, served as `assets/<name>.js` */
 export async function buildClient(folder: string, others: readonly string[] = []): Promise<void> {
   await build({
     logLevel: 'error',
@@ -20,7 +20,7 @@ export async function buildClient(folder: string, others: readonly string[] = []
   });
 }
 
-/** A built client as a studio serves it, with the inPageScript of a test beside it. */
+/** Serves a built client like a production server, plus `in-page.ts` for tests. */
 export class BuiltClient implements ServedClient {
   private assets = 'assets';
   private server: PreviewServer | undefined;
@@ -44,16 +44,16 @@ export class BuiltClient implements ServedClient {
   }
 
   /**
-   * Breaks off the first download of a file in each browser.
+   * Aborts the first download of a file in each browser.
    *
-   * @returns the user agents of browsers that have lost it so far
+   * @returns the user agents whose download was aborted so far
    */
   interruptOnce(file: RegExp): ReadonlySet<string | undefined> {
     this.broken = file;
     return this.interrupted;
   }
 
-  /** Puts a newer client in the place of this one, all files of which are gone, and starts the server anew. */
+  /** Replaces the client by a newer build with other file names, and restarts the server. */
   async update(): Promise<void> {
     const port = Number(new URL(this.address).port);
     await this.close();
@@ -78,7 +78,7 @@ export class BuiltClient implements ServedClient {
               const browser = request.headers['user-agent'];
               if (!this.broken?.test(request.url!) || this.interrupted.has(browser)) return next();
               this.interrupted.add(browser);
-              // After the headers, or the browser would repeat the request by itself.
+              // Abort after the headers. Before them, the browser would retry by itself.
               response.writeHead(200, { 'Content-Type': 'text/javascript', 'Content-Length': 1000 });
               response.write(' ', () => response.destroy());
             });

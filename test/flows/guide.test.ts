@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { Player } from './player';
 
-it('who follows the guide wins his first battles, and takes his first gifts', {
+it('a player who follows the guide wins the first battles and claims the first gifts', {
   timeout: 900_000,
 }, async () => {
   const player = await Player.start({ isGuided: true });
@@ -11,7 +11,7 @@ it('who follows the guide wins his first battles, and takes his first gifts', {
     await player.tap('LoginServerNotice.确定');
     await player.tap('Login.btn_login');
     await player.tap('GuideStart.按钮_出战');
-    // It ends when the server has every section down as done.
+    // Returns when the server has saved every section as done.
     await player.followGuide();
     expect(player.errors).toEqual([]);
   } finally {

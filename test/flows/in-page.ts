@@ -1,7 +1,4 @@
-/**
- * The eyes of a test. It runs beside the client: in the page, where only the development server has it, or in the same
- * process.
- */
+/** Finds and reads objects of the running client for tests: in the browser's page or in the same process. */
 import { DI } from '#app/controller/di';
 import { UIMgr } from '#framework/ui/ui-mgr';
 import { isDrawing } from '#platform/look/drawings/drawing-turns';
@@ -12,11 +9,11 @@ import type { UIObject } from '#platform/ui/ui-object';
 import { root } from '#platform/ui/ui-root';
 
 /**
- * The point of the page at which a player could tap an object; nothing while it is hidden, covered or not there, and
- * until he has seen what has come in the place of what he tapped on last.
+ * Returns the point of the page at which a player could tap an object. `undefined` while it is missing, hidden or
+ * covered, and shortly after something new has appeared at the point of the last tap.
  *
- * @param path - the class name of a screen's proxy and the names down to the object: `Login.btn_login`. Rows of lists
- *   have numbers: `BattleFail.list_way#0`
+ * @param path - class name of a screen's proxy and the names down to the object: `Login.btn_login`. Rows of lists have
+ *   numbers: `BattleFail.list_way#0`
  */
 export function findPlace(path: string): { x: number; y: number } | undefined {
   const object = findObject(path);
@@ -27,23 +24,23 @@ export function findPlace(path: string): { x: number; y: number } | undefined {
   return isOnTop && !root.isTooSoon(x, y) ? { x: left + x * scale, y: top + y * scale } : undefined;
 }
 
-/** The text of an object that can be seen. */
+/** Text of a visible object. */
 export function readText(path: string): string | undefined {
   const object = findObject(path);
   return object && isSeen(object) ? object.text : undefined;
 }
 
-/** Everything that can be read on the display, from the lowest to the highest. */
+/** All visible texts, from back to front. */
 export function readAll(from: UIObject = root): string[] {
   if (!from.shown) return [];
   if (from instanceof Label) return [from.text];
   return from instanceof Component ? from.children.flatMap(child => readAll(child)) : [];
 }
 
-/** Whether every picture that was asked for can be seen. */
+/** Whether all requested pictures have been drawn. */
 export const isDrawn = (): boolean => !isDrawing();
 
-/** Looks for these words in so many frames until they stand anywhere: some stay for a second only. */
+/** Checks for a text in each of the next frames, because some texts are only visible for a second. */
 export async function hasRead(words: string, frames: number): Promise<boolean> {
   for (let frame = 0; frame < frames; frame++) {
     if (readAll().some(text => text.includes(words))) return true;
@@ -52,13 +49,13 @@ export async function hasRead(words: string, frames: number): Promise<boolean> {
   return false;
 }
 
-/** Where the guide wants the player's next tap; nothing while it wants none. */
+/** Point that the guide wants tapped next, or `undefined`. */
 export function findGuidance(): { x: number; y: number } | undefined {
   const { scale, left, top } = stage.view;
   const hand = (root.find('guideRoot') as Component | undefined)?.children
     .filter(layer => layer.find('btn_guide')?.shown)
     .map(layer => layer.find('com_hand')!)[0];
-  // What closes already takes no more taps.
+  // A closing screen ignores taps.
   const upper = UIMgr.instance.getAllRunning().at(-1);
   const isTalking =
     upper?.className === 'GuideDialog' || readAll().some(text => text.includes('点击任意处继续'));
@@ -67,14 +64,14 @@ export function findGuidance(): { x: number; y: number } | undefined {
   return point && { x: left + point.x * scale, y: top + point.y * scale };
 }
 
-/** Whether the guide has led the player through everything. */
+/** Whether all mandatory sections of the guide are done. */
 export function isGuideOver(): boolean {
   const sections = DI.Ref.RefMgrguideSectionRef.getRefAll().filter(({ force }) => force !== 2);
   const isFinished = sections.every(({ id }) => DI.ModelMgr.ModelGuide.getIsFinish(id));
   return isFinished && DI.CtrlMgr.CtrlGuide.isFinishAll();
 }
 
-/** The object at a path as `findPlace` takes it, seen or not. */
+/** The object at a path as in `findPlace`, visible or not. */
 export function findObject(path: string): UIObject | undefined {
   const [screen, ...parts] = path.replaceAll('#', '.#').split('.');
   let object: UIObject | undefined = UIMgr.instance.getProxyByName(screen)?.ui?.com;

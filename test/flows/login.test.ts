@@ -13,7 +13,7 @@ afterAll(async () => {
   expect(player.errors).toEqual([]);
 });
 
-it('a new player registers, looks at the servers, makes a role and stands in the city', async () => {
+it('a new player registers, views the server list, creates a role and enters the city', async () => {
   await player.agree();
   await player.register('xuande');
   await player.tap('LoginServerNotice.确定');
@@ -34,7 +34,7 @@ it('sends a chat message with Enter, but not with the Enter that confirms pinyin
   await player.tap('MainUIChat.按钮_功能_聊天');
   await player.tap('ChatMainNew.tabPage.TabChatWorldNew#0.input_send');
   await player.page.keyboard.type('你好');
-  // As Safari reports it, when the composition has ended.
+  // Safari reports the Enter after a composition like this.
   await player.page.evaluate(() => {
     const enter = new KeyboardEvent('keydown', { key: 'Enter', keyCode: 229 });
     document.activeElement!.dispatchEvent(enter);
@@ -44,7 +44,7 @@ it('sends a chat message with Enter, but not with the Enter that confirms pinyin
   await player.reads('你好，将军');
 });
 
-it("closes the topmost screen with the browser's back button, and asks before leaving", async () => {
+it("closes the top screen with the browser's back button, and asks before leaving", async () => {
   const role = 'MainUITop.角色资源栏.btn_role';
   await player.page.goBack();
   await player.tap(role);
@@ -57,14 +57,14 @@ it("closes the topmost screen with the browser's back button, and asks before le
   await player.sees(role);
 });
 
-it('comes back the next day and is there in two taps', async () => {
+it('a returning player is in the city after two taps', async () => {
   await player.comeBack();
   await player.tap('LoginAccount.btn_login');
   await player.tap('Login.btn_login');
   expect(await player.textOf('MainUITop.角色资源栏.lb_name')).toBe(nickname);
 });
 
-it('goes on after a lost connection', async () => {
+it('continues after a lost connection', async () => {
   await player.loseConnection();
   await player.tap('MainUIBottom.btn_war');
   await player.reads('推荐战力');
@@ -72,7 +72,7 @@ it('goes on after a lost connection', async () => {
   await player.sees('MainUITopRight.btn_scale');
 });
 
-it('leaves by the settings and begins anew with another account', async () => {
+it('logs out in the settings and registers another account', async () => {
   await player.tap('MainUITop.角色资源栏.btn_role');
   await player.tap('PlayerMain.按钮_设置');
   await player.tap('PlayerGameSetting.按钮_切换账号');

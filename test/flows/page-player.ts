@@ -3,26 +3,26 @@ import { createCanvas, type ImageData, loadImage } from '@napi-rs/canvas';
 import type * as InPage from './in-page';
 
 /**
- * Frames that the client may take for whatever a test waits for: a minute on an idle machine. A busy one draws fewer of
- * them in that time.
+ * Maximum number of frames to wait for a condition: a minute on an idle machine. Busy machines draw fewer frames a
+ * minute.
  */
 const maxFrames = 3600;
-/** Frames in which the page looks for words before it is asked again: it may have been loaded anew meanwhile. */
+/** Number of frames that one `hasRead` call checks. Short, because the page may reload meanwhile. */
 const framesPerRead = 300;
 
-/** Frames that a start may take: the development server translates the whole client for the first one. */
+/** Maximum number of frames for the start: the development server compiles the whole client first. */
 const startTime = 7200;
 
-/** Milliseconds between two looks at a page that has no frames yet. */
+/** Milliseconds between checks while the page has no frames yet. */
 const interval = 20;
 
-/** Pixels of the display for one of the page. Where no graphics card draws them, they take the time of all else. */
+/** Device pixel ratio while no picture is taken. Without a graphics card, drawing takes most of the time. */
 export const lowDensity = 0.1;
 
-/** The guide stays away from players who hold this key at the login. */
+/** Holding this key at the login skips the guide. */
 export const noGuideKey = 'AltLeft';
 
-/** What a player needs of a page. Playwright's have it, and `WebDriverPage` for other browsers. */
+/** The part of Playwright's `Page` that players use. `WebDriverPage` implements it for other browsers. */
 export interface PlayedPage {
   readonly mouse: { click(x: number, y: number): Promise<unknown> };
   readonly keyboard: { press(keys: string): Promise<unknown>; type(text: string): Promise<unknown> };
@@ -31,21 +31,21 @@ export interface PlayedPage {
   waitForTimeout(time: number): Promise<void>;
 }
 
-/** Plays the client in the page of any browser. */
+/** Plays the client in any browser's page. */
 export class PagePlayer<Page extends PlayedPage = PlayedPage> {
   constructor(readonly page: Page) {}
 
-  /** Waits until the client has opened its first screen. */
+  /** Waits until the client shows its first screen. */
   async seesClient(): Promise<void> {
     await this.waitFor('the client', async () => (await this.ask('readAll')).length > 0, startTime);
   }
 
-  /** Does without the guide, until the page is loaded anew. */
+  /** Skips the guide until the page reloads. */
   async skipGuide(): Promise<void> {
     await this.page.evaluate(`(${holdKey})('${noGuideKey}')`);
   }
 
-  /** Taps on an object as soon as that is possible; see `findPlace` for its path. */
+  /** Taps an object as soon as it can be tapped. See `findPlace` for its path. */
   async tap(path: string): Promise<void> {
     const { x, y } = await this.waitFor(`a tap on ${path}`, () => this.ask('findPlace', path));
     await this.page.mouse.click(x, y);
@@ -62,13 +62,13 @@ export class PagePlayer<Page extends PlayedPage = PlayedPage> {
     await this.waitFor(path, () => this.ask('findPlace', path));
   }
 
-  /** Waits until these words stand anywhere on the display. */
+  /** Waits until a text is visible anywhere. */
   async reads(words: string): Promise<void> {
     const look = () => this.ask('hasRead', words, framesPerRead);
     await this.waitFor(`"${words}"`, look, maxFrames / framesPerRead);
   }
 
-  /** Accepts the agreement when the login has asked for it, and goes on to the account dialog. */
+  /** Accepts the agreement when the login asks for it, and opens the account dialog. */
   async agree(): Promise<void> {
     await this.tap('Login.btn_login');
     await this.reads('请先阅读并同意用户协议和隐私政策');
@@ -76,7 +76,7 @@ export class PagePlayer<Page extends PlayedPage = PlayedPage> {
     await this.tap('Login.btn_login');
   }
 
-  /** Makes an account in the account dialog and logs in with it. */
+  /** Creates an account in the account dialog and logs in. */
   async register(account: string): Promise<void> {
     await this.write('LoginAccount.label_account', account);
     await this.write('LoginAccount.label_password', '#secret#');
@@ -90,9 +90,9 @@ export class PagePlayer<Page extends PlayedPage = PlayedPage> {
   }
 
   /**
-   * The pixels of the page, one for each unit of the design, when all pictures are drawn.
+   * Returns a screenshot at design resolution after all pictures have been drawn.
    *
-   * @param name - keeps the picture in `shots/`
+   * @param name - saves the screenshot to `shots/`
    */
   async takePicture(name?: string): Promise<ImageData> {
     const before = await this.drawWith(1);
@@ -108,13 +108,13 @@ export class PagePlayer<Page extends PlayedPage = PlayedPage> {
     return context.getImageData(0, 0, image.width, image.height);
   }
 
-  /** How many colours are on the display. One that stays black has one. */
+  /** Number of colors on the display. A black screen has one. */
   async countColours(): Promise<number> {
     const { data } = await this.takePicture();
     return new Set(new Uint32Array(data.buffer)).size;
   }
 
-  /** Sets how many pixels are drawn for one of the page. Returns the number until then. */
+  /** Sets the device pixel ratio. Returns the previous one. */
   drawWith(density: number): Promise<number> {
     return this.page.evaluate(`(() => {
       const before = devicePixelRatio;
@@ -128,7 +128,7 @@ export class PagePlayer<Page extends PlayedPage = PlayedPage> {
     name: Name,
     ...values: Parameters<(typeof InPage)[Name]>
   ): Promise<Awaited<ReturnType<(typeof InPage)[Name]>>> {
-    // As a text: the test runner would rewrite the import for itself.
+    // A string, because the test runner would rewrite the import in a function.
     return this.page.evaluate(
       `import('/test/flows/in-page.ts').then(page => page.${name}(...${JSON.stringify(values)}))`,
     );
@@ -141,7 +141,7 @@ export class PagePlayer<Page extends PlayedPage = PlayedPage> {
   ): Promise<Exclude<NonNullable<Result>, false>> {
     let failure: unknown;
     for (let looked = 0; looked < looks; looked++) {
-      // While the page loads, it can't answer.
+      // A loading page can't answer.
       const result = await look().catch(error => {
         failure = error;
       });
@@ -160,7 +160,7 @@ export class PagePlayer<Page extends PlayedPage = PlayedPage> {
   }
 }
 
-/** Holds a key in the page from its start on, whatever is typed meanwhile. */
+/** Simulates a held key by repeating its keydown event before each tap. */
 export function holdKey(code: string): void {
   addEventListener('pointerdown', () => dispatchEvent(new KeyboardEvent('keydown', { code })), true);
 }

@@ -5,29 +5,29 @@ import { beginEmptyWorld, launchBrowser } from './browser';
 import { BuiltClient } from './built-client';
 import { holdKey, lowDensity, noGuideKey, PagePlayer } from './page-player';
 
-/** Frames that a battle may take, and milliseconds between two taps of who follows the guide. */
+/** Maximum number of frames for a battle, and milliseconds between taps while following the guide. */
 const battleTime = 5400;
 const readingTime = 300;
 
 const newRoleKey = 'Regist.按钮_开始游戏';
 
-/** Where a client can be opened. It needs `in-page.ts` beside it, as the development server has it. */
+/** A served client with `in-page.ts`, which the development server also provides. */
 export interface ServedClient {
   address: string;
   close(): Promise<void>;
 }
 
 interface Start {
-  /** Serves another client than the built one. */
+  /** Serves another client. Default: the built one. */
   serve?: () => Promise<ServedClient>;
-  /** Whether the guide leads the player. Tests of anything else do without. */
+  /** Whether the guide runs. */
   isGuided?: boolean;
-  /** Whether every pixel is drawn, for whoever judges pictures or the time that they take. */
+  /** Draws at full resolution, for tests of pictures or frame times. */
   isWatched?: boolean;
 }
 
 /**
- * Plays the client in a real browser against the stand-in server, from an empty profile and an empty world:
+ * Plays the client in Chromium against the stand-in server, with an empty profile and an empty world:
  *
  * ```ts
  * const player = await Player.start();
@@ -36,7 +36,7 @@ interface Start {
  * ```
  */
 export class Player extends PagePlayer<Page> {
-  /** What went wrong in the page without anybody having noticed. */
+  /** Uncaught errors of the page. */
   readonly errors: string[] = [];
 
   private sockets: WebSocketRoute[] = [];
@@ -81,18 +81,18 @@ export class Player extends PagePlayer<Page> {
     this.deleteWorld();
   }
 
-  /** Leaves, and comes back another day. */
+  /** Reloads the page and waits for the client. */
   async comeBack(): Promise<void> {
     await this.page.reload();
     await this.seesClient();
   }
 
-  /** Cuts the connection to the game server. A new one can be made at once. */
+  /** Closes the connection to the game server. The client can reconnect at once. */
   async loseConnection(): Promise<void> {
     await Promise.all(this.sockets.splice(0).map(socket => socket.close()));
   }
 
-  /** Does what the guide asks for and nothing else, until it has led him through everything. */
+  /** Taps only what the guide asks for, until the guide is over. */
   async followGuide(): Promise<void> {
     for (;;) {
       const next = await this.waitFor(
@@ -112,7 +112,7 @@ export class Player extends PagePlayer<Page> {
 
 const serveBuilt = (): Promise<ServedClient> => BuiltClient.serve(inject('client'));
 
-/** Serves the sources as the development server does. */
+/** Serves the sources with the development server. */
 export async function serveSources(): Promise<ServedClient> {
   const server = await createServer({ logLevel: 'error', server: { port: 0, hmr: false, watch: null } });
   await server.listen();

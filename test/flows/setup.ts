@@ -6,12 +6,12 @@ import { buildClient } from './built-client';
 
 declare module 'vitest' {
   interface ProvidedContext {
-    /** The folder of the client that all flows play. */
+    /** Folder of the built client that all flows use. */
     client: string;
   }
 }
 
-/** Builds the client before the first flow. */
+/** Builds the client before the first test. */
 export default async function setup(project: TestProject): Promise<() => void> {
   const folder = mkdtempSync(join(tmpdir(), 'client-'));
   await buildClient(folder);

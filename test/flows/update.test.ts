@@ -6,7 +6,7 @@ import { endKey } from '#test/headless/battle-keys';
 import { BuiltClient } from './built-client';
 import { Player } from './player';
 
-it('an update takes no fight from a player, and lets him say when he starts anew', async () => {
+it("an update doesn't interrupt a battle, and the player chooses when to restart", async () => {
   const folder = mkdtempSync(join(tmpdir(), 'client-'));
   cpSync(inject('client'), folder, { recursive: true });
   let client!: BuiltClient;
@@ -24,7 +24,7 @@ it('an update takes no fight from a player, and lets him say when he starts anew
     await player.tap('HeroFormation.btn_fight');
     await player.sees(endKey);
     await client.update();
-    // The fight goes on to its end, and counts.
+    // The battle runs to its end, and its result counts.
     await player.reads('第2关');
 
     const newScreen = 'MainUITop.角色资源栏.btn_role';

@@ -4,7 +4,7 @@ import { Player, serveSources } from './player';
 
 const address = 'https://channel.example/sdk.js';
 
-/** The channel's own script: the double of it, which the page can load from the sources. */
+/** The channel's script, replaced by its test double from the sources. */
 const script = `
   const load = name => import(new URL('/test/hosts/' + name + '.ts', location));
   const torv = Promise.all([load('channel-double'), load('web-scripts-double')])
@@ -16,7 +16,7 @@ const script = `
 const integrity = `sha384-${createHash('sha384').update(script).digest('base64')}`;
 
 let player: Player;
-/** What the channel serves. */
+/** Script that the channel's address returns. */
 let served = script;
 
 beforeAll(async () => {
@@ -46,8 +46,8 @@ afterAll(async () => {
   expect(player.errors).toEqual([]);
 });
 
-it('a player of a channel logs in there and makes his role', async () => {
-  // The channel logs him in by itself, and the news come after that.
+it('a player of a channel logs in there and creates a role', async () => {
+  // The channel logs in automatically, then the news open.
   await player.tap('LoginServerNotice.确定');
   await player.tap('Login.btn_login');
   const nickname = await player.textOf('Regist.文本_名字');
@@ -55,7 +55,7 @@ it('a player of a channel logs in there and makes his role', async () => {
   expect(await player.textOf('MainUITop.角色资源栏.lb_name')).toBe(nickname);
 });
 
-it('runs no script of a channel that is not the one that was meant', async () => {
+it("doesn't run a channel's script that was tampered with", async () => {
   served = `${script} // changed on its way`;
   const refusal = player.page.waitForEvent('console', {
     predicate: message => message.text().includes('valid digest'),

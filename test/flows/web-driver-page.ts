@@ -11,17 +11,17 @@ import type { PlayedPage } from './page-player';
 const width = 720;
 const height = 1280;
 
-/** Milliseconds between two attempts to reach a browser that starts, and their number. */
+/** Milliseconds between attempts to connect to a starting browser, and the maximum number of attempts. */
 const startInterval = 50;
 const startAttempts = 1200;
 
-/** Milliseconds that a script may run. */
+/** Script timeout in milliseconds. */
 const scriptTimeout = 300_000;
 
-/** Key codes of WebDriver. */
+/** WebDriver's key codes. */
 const specialKeys: Record<string, string> = { ControlOrMeta: '\uE009', Enter: '\uE007' };
 
-/** Any free port, and no requests to the maker. */
+/** Uses any free port and sends no requests to Mozilla. */
 const firefoxSettings = `
 user_pref("marionette.port", 0);
 user_pref("app.normandy.enabled", false);
@@ -31,7 +31,7 @@ user_pref("network.connectivity-service.enabled", false);
 user_pref("services.settings.server", "data:,");
 `;
 
-/** The commands of WebDriver: their names in Firefox's own protocol, and their paths over HTTP. */
+/** WebDriver commands: names in Firefox's own protocol and their HTTP paths. */
 const commands = {
   'WebDriver:SetTimeouts': 'timeouts',
   'WebDriver:SetWindowRect': 'window/rect',
@@ -43,8 +43,8 @@ const commands = {
 type Send = (command: keyof typeof commands, values?: object) => Promise<unknown>;
 
 /**
- * A page in Firefox or WebKit, which Playwright can't drive as distributions build them. Methods and their arguments are
- * those of a Playwright page.
+ * A page in Firefox or WebKit. Playwright can't drive the versions that Linux distributions build. Methods are those of
+ * a Playwright page.
  */
 export class WebDriverPage implements PlayedPage {
   readonly mouse = {
@@ -135,7 +135,7 @@ export class WebDriverPage implements PlayedPage {
   }
 }
 
-/** WebDriver over HTTP, for a browser that its driver starts. */
+/** Connects to WebKit's driver over HTTP. The driver starts the browser. */
 async function connectWebKit(port: number): Promise<Send> {
   const request = async (path: string, values?: object): Promise<unknown> => {
     const response = await fetch(`http://127.0.0.1:${port}/${path}`, {
@@ -153,11 +153,11 @@ async function connectWebKit(port: number): Promise<Send> {
   return (command, values) => request(`session/${sessionId}/${commands[command]}`, values);
 }
 
-/** WebDriver over the socket of Firefox. A message is JSON with its length before it. */
+/** Connects to Firefox over a socket. A message is JSON after its length. */
 async function connectMarionette(port: number): Promise<Send> {
   const socket = connect(port, '127.0.0.1');
   const messages = readMessages(socket);
-  // It says which browser it is.
+  // The first message names the browser.
   await messages.next();
   const send = async (command: string, values = {}): Promise<unknown> => {
     const message = JSON.stringify([0, 1, command, values]);
@@ -171,7 +171,7 @@ async function connectMarionette(port: number): Promise<Send> {
   return send;
 }
 
-/** The messages of Firefox, which sends one at a time. */
+/** Yields Firefox's messages one at a time. */
 async function* readMessages(socket: Socket): AsyncGenerator {
   let received = Buffer.alloc(0);
   for await (const data of socket) {
@@ -191,7 +191,7 @@ async function findFreePort(): Promise<number> {
   return port;
 }
 
-/** Tries until it works: the browser is still starting. */
+/** Retries while the browser is starting. */
 async function retry<Result>(attempt: () => Promise<Result>): Promise<Result> {
   for (let left = startAttempts; ; left--) {
     try {

@@ -1,6 +1,6 @@
 const hud = 'SceneBattleNew.container.stage.ui.hud';
 
-/** The key with which a player ends the battle that he watches. */
+/** Button that skips to the end of a battle. */
 export const endKey = `${hud}.btn_end`;
-/** The key with which he leaves it to itself. */
+/** Button that leaves the battle running in the background. */
 export const leaveKey = `${hud}.btn_leave`;

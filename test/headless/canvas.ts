@@ -15,7 +15,7 @@ DOMAdapter.set({
 
 keepOnlyPixels();
 
-/** One for all pictures: what it prepared for a tree serves when the tree is drawn again. */
+/** Shared by all pictures, because the renderer caches what it has prepared for a display tree. */
 let drawing: Promise<{ canvas: Canvas; renderer: CanvasRenderer }> | undefined;
 
 async function createRenderer(): Promise<{ canvas: Canvas; renderer: CanvasRenderer }> {
@@ -34,8 +34,8 @@ async function createRenderer(): Promise<{ canvas: Canvas; renderer: CanvasRende
 }
 
 /**
- * A canvas keeps what was ever drawn on it. A tinted letter would so keep the whole sheet that it was cut from, as it was
- * at that moment: gigabytes for some hundred screens. Nothing is kept for pixels that are put there.
+ * Tints letters by copying pixels. A canvas keeps everything that was drawn on it, so each tinted letter would retain
+ * its whole glyph sheet: gigabytes for some hundred screens.
  */
 function keepOnlyPixels(): void {
   const { tintMethod } = canvasUtils;
@@ -49,7 +49,7 @@ function keepOnlyPixels(): void {
   };
 }
 
-/** Draws a display tree onto a canvas, which the next one takes over. */
+/** Draws a display tree to a canvas. The next call reuses the canvas. */
 export async function drawOnCanvas(container: Container, width: number, height: number): Promise<Canvas> {
   await finishDrawings();
   drawing ??= createRenderer();
@@ -59,12 +59,12 @@ export async function drawOnCanvas(container: Container, width: number, height: 
   return canvas;
 }
 
-/** Draws a display tree and returns the picture as PNG. */
+/** Draws a display tree and returns a PNG. */
 export async function drawPng(container: Container, width = 720, height = 1280): Promise<Buffer> {
   return (await drawOnCanvas(container, width, height)).toBuffer('image/png');
 }
 
-/** Draws a display tree onto a canvas whose pixels can be read. */
+/** Draws a display tree and returns a canvas with readable pixels. */
 export async function drawPixels(
   container: Container,
   width: number,

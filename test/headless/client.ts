@@ -13,13 +13,13 @@ import { origin, serveLocally } from '../net/local-services';
 import { clock } from './clock';
 import { tapAt } from './display';
 
-/** Milliseconds that a frame takes, and how many a test waits for at most: longer than the client waits for anything. */
+/** Milliseconds of a frame, and the maximum number of frames a test waits: longer than the client's own timeouts. */
 const frame = 40;
 const maxFrames = 4000;
 
 /**
- * The whole client with the stand-in server in one process. Time passes for both as quickly as the machine allows, and
- * only while a test waits:
+ * The whole client and the stand-in server in one process. Time passes only while a test waits, as fast as the machine
+ * allows:
  *
  * ```ts
  * const client = await Client.start();
@@ -28,9 +28,9 @@ const maxFrames = 4000;
  * ```
  */
 export class Client {
-  /** Set while the game server can't be reached. Its services still answer. */
+  /** Whether the game server is unreachable. HTTP services still answer. */
   isOffline = false;
-  /** Whether the guide leads the player, from his next login on. Tests of anything else do without. */
+  /** Whether the guide runs from the next login on. */
   isGuided = false;
 
   private readonly sockets = new Set<WebSocket>();
@@ -38,8 +38,8 @@ export class Client {
   private constructor(readonly world: World) {}
 
   /**
-   * Starts the client up to its login. There is one in each test file. The server has the features that are named,
-   * besides those of the first day.
+   * Starts the client up to the login, once per test file. The server has the features of the first day and the named
+   * ones.
    */
   static async start(...features: readonly string[]): Promise<Client> {
     setStrict(true);
@@ -54,25 +54,25 @@ export class Client {
       serveLocally(new World({ rules: await rulesOf(...features), now: () => clock.now })),
     );
     client.watchSockets();
-    // The guide stays away from whoever holds this key at the login.
+    // Holding this key at the login skips the guide.
     const { CtrlTip } = DI.CtrlMgr;
     CtrlTip.hasSetKeyEvent = key => key === 'Alt' && !client.isGuided;
     const app = new App('');
     app.mainCom = new AppMain();
     app.start().catch(reportError);
-    // On some channels the news of the server lies over it already.
+    // On some channels the server's news already cover the login button.
     await client.reads('进入游戏');
     return client;
   }
 
-  /** Starts it, and takes a new player into the city. */
+  /** Starts the client and enters the city as a new player. */
   static async startInCity(...features: readonly string[]): Promise<Client> {
     const client = await Client.start(...features);
     await client.enterCity();
     return client;
   }
 
-  /** Goes the way of a new player: an account, a role, the city. */
+  /** Creates an account and a role, and enters the city. */
   async enterCity(): Promise<void> {
     await this.register();
     await this.tap('Login.btn_login');
@@ -80,7 +80,7 @@ export class Client {
     await this.sees('MainUITop.角色资源栏.btn_role');
   }
 
-  /** Makes an account and logs in, as far as the player can choose a server. */
+  /** Creates an account and logs in, up to the choice of a server. */
   async register(): Promise<void> {
     await this.tap('Login.tg_agreement');
     await this.tap('Login.btn_login');
@@ -92,27 +92,26 @@ export class Client {
     await this.sees('Login.btn_login');
   }
 
-  /** Fills in the account dialog and logs in. */
   async logIn(): Promise<void> {
     await this.writeAccount();
     await this.tap('LoginAccount.btn_login');
     await this.until(() => DI.ModelMgr.ModelServer.tlRoleInfo, 'the roles of his account');
   }
 
-  /** Cuts the connection to the game server. */
+  /** Closes the connection to the game server. */
   loseConnection(): void {
     for (const socket of this.sockets) socket.close();
     this.sockets.clear();
   }
 
-  // ---- What a player does and sees. Objects go by the paths that `findPlace` takes.
+  // ---- The player's actions. Paths are those of `findPlace`.
 
   async tap(path: string): Promise<void> {
     this.touch(await this.until(() => findPlace(path), `a tap on ${path}`));
     await this.pass(frame);
   }
 
-  /** Taps on a point of the display. */
+  /** Taps a point of the display. */
   touch({ x, y }: { x: number; y: number }): void {
     tapAt(x, y);
   }

@@ -1,22 +1,22 @@
 import { frames, setDeviceTime, timers } from '#platform/time/time';
 
-/** A Friday, four in the afternoon in Beijing. */
+/** A Friday, 16:00 in Beijing. */
 const start = 1_800_000_000_000;
 
-/** Frames that a test waits for anything: half a minute on an idle machine. A busy one may take its time for them. */
+/** Maximum number of frames a test waits: half a minute on an idle machine, longer on a busy one. */
 const maxFrames = 20_000;
 
-/** Knows which modules are still being loaded. Where screens are only drawn there is none. */
+/** Knows which modules are still loading. Undefined outside of tests, when screens are only drawn. */
 const runner = process.env.VITEST ? (await import('vitest')).vi : undefined;
 
 let ahead = start - frames.now;
 
 /**
- * The one time of client and server. It stands still until a test turns it:
+ * The shared clock of client and server. It only advances when a test says so:
  *
  * ```ts
- * await clock.pass(400); // What takes a moment comes to its end.
- * clock.now += 86_400_000; // It is tomorrow. What counts down sees it with the next frame.
+ * await clock.pass(400); // Runs timers and animations.
+ * clock.now += 86_400_000; // Jumps to the next day. Countdowns notice with the next frame.
  * ```
  */
 export const clock = {
@@ -28,7 +28,7 @@ export const clock = {
     ahead = moment - frames.now;
   },
 
-  /** Lets so many milliseconds go by, in frames. */
+  /** Advances by this many milliseconds, frame by frame. */
   async pass(milliseconds: number, frame = 20): Promise<void> {
     for (let left = milliseconds; left > 0; left -= frame) {
       clock.turn(Math.min(frame, left));
@@ -36,7 +36,7 @@ export const clock = {
     }
   },
 
-  /** Lets frames go by until something holds. */
+  /** Runs frames until the condition is true. */
   async until(holds: () => unknown, frame = 20): Promise<void> {
     for (let frames = 0; !holds(); frames++) {
       if (frames > maxFrames) throw new Error(`Waited in vain until ${holds}`);
@@ -44,7 +44,7 @@ export const clock = {
     }
   },
 
-  /** Lets frames go by until something is done that needs them, and gives what it gives. */
+  /** Runs frames until the work is done, and returns its result. */
   async during<Work>(work: Work): Promise<Awaited<Work>> {
     let isDone = false;
     const result = Promise.resolve(work).finally(() => {
@@ -54,13 +54,13 @@ export const clock = {
     return result;
   },
 
-  /** One frame, after which time stands still while packages are read from files: long on a busy machine. */
+  /** Runs one frame, then waits for modules that are loading from files. */
   async turnAndLoad(elapsed: number): Promise<void> {
     clock.turn(elapsed);
     await (runner?.dynamicImportSettled() ?? new Promise(resolve => setTimeout(resolve, 0)));
   },
 
-  /** One frame. */
+  /** Runs one frame. */
   turn(elapsed: number): void {
     timers.turn(elapsed);
     frames.turn(elapsed);

@@ -4,7 +4,7 @@ import { setBundles } from '#platform/host/bundles';
 
 const features = import.meta.glob('../../src/features/*/index.ts');
 
-/** Makes the services with the whole game in them. The bundles of features are there when somebody asks for them. */
+/** Creates the services with the whole game. Feature bundles load on demand. */
 export function createServices(): void {
   setBundles({
     protobuf: () => import('#protobuf/module-main-protobuf'),

@@ -1,16 +1,14 @@
 import type { UIObject } from '#platform/ui/ui-object';
 import { root } from '#platform/ui/ui-root';
 
-/** Where the middle of an object is on the display. */
+/** The center of an object on the display. */
 export const middleOf = (object: UIObject) => object.localToGlobal(object.width / 2, object.height / 2);
 
-/** Taps on a point of the display, on whatever lies there. */
 export function tapAt(x: number, y: number, finger = 0): void {
   root.pointerDown(finger, x, y);
   root.pointerUp(finger, x, y);
 }
 
-/** Takes everything off the display. */
 export function clearDisplay(): void {
   for (const child of [...root.children]) child.destroy();
 }

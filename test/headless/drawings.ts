@@ -41,13 +41,13 @@ setDrawingHost({
   open: openPicture,
 });
 
-// A test that is about the drawing itself watches.
+// Tests about drawings call `setWatched(true)`.
 setWatched(false);
 
 /**
- * Leaves all pictures empty from now on, for tests that need them there but look at none.
+ * Leaves all pictures blank from now on, for tests that don't look at them.
  *
- * @param check - is given the SVG document of each
+ * @param check - called with the SVG document of each picture
  */
 export async function leavePicturesBlank(check?: (svg: string) => Promise<unknown>): Promise<void> {
   const host = drawingHost();

@@ -4,16 +4,18 @@ import { displaySize } from '#platform/ui/display-size';
 import { findGuidance, findPlace, readAll } from '../flows/in-page';
 import { Client } from './client';
 
-/** What players press without being told. */
+/** Buttons that players tap without the guide. */
 const obviousButtons = ['GuideStart.按钮_出战', 'Regist.按钮_开始游戏', 'BattleFail.btn_confirm'];
-/** Milliseconds that a player takes to read what he is told, and how long a battle may last. */
+/**
+ * Milliseconds that a player reads before each tap, and milliseconds without guidance after which the test gives up.
+ */
 const readingTime = 1000;
 const guideTimeout = 120_000;
 const interval = 120;
-/** Many don't wait until something has opened. */
-const maxUnopenedTaps = 4;
+/** Number of taps on the same spot in each step: impatient players don't wait until a screen has opened. */
+const tapsPerStep = 4;
 
-/** Starts the client with all that the guide leads to, and takes a new player as far as his first battle. */
+/** Starts the client with the features that the guide uses, and takes a new player to the first battle. */
 export async function startGuided(): Promise<Client> {
   const client = await Client.start('summon', 'task', 'mail', 'sign-in-act');
   await Promise.all([
@@ -27,16 +29,16 @@ export async function startGuided(): Promise<Client> {
   return client;
 }
 
-/** The gifts of the first day that still wait for the player. */
+/** Badges of first-day gifts that are still unclaimed. */
 export function unclaimedGifts(): string[] {
   const gifts = ['RDTaskDaily', 'RDMail0', 'RDSignInAct'] as const;
   return gifts.filter(name => DI.ModelMgr.ModelRedDot.getIsActive([RedDotType[name]]));
 }
 
 /**
- * Does what the guide asks for and nothing else, until it has led the player through everything.
+ * Taps only what the guide asks for, until it is over.
  *
- * @param afterStep - called after every tap in the city that no earlier one was like
+ * @param afterStep - called after each new step in the city
  */
 export async function followGuide(
   client: Client,
@@ -53,12 +55,12 @@ export async function followGuide(
     }
     waited = 0;
     await client.pass(readingTime);
-    // It may have stepped aside meanwhile.
+    // The guide's hand may have moved meanwhile.
     const place = findGuidance() ?? next;
     if (!canRead()) throw new Error(`What the guide says leaves the display: ${readAll().join(' | ')}`);
     const section = CtrlGuide.getRunningGuideSectionMgr();
     const step = `${section?.getRefId()} ${section?.stepIndex} ${readAll().at(-1)} ${place.x} ${place.y}`;
-    for (let tap = 0; tap < maxUnopenedTaps; tap++) {
+    for (let tap = 0; tap < tapsPerStep; tap++) {
       client.touch(place);
       await client.pass(interval);
     }
@@ -69,7 +71,7 @@ export async function followGuide(
   await client.until(() => DI.CtrlMgr.CtrlGuide.isFinishAll(), 'the guide');
 }
 
-/** Whether all stands on the display that the guide says beside its finger. */
+/** Whether the guide's speech bubble is inside the display. */
 function canRead(): boolean {
   const words = DI.guideRoot?.children.map(layer => layer.find('com_info')).find(info => info?.shown);
   return !words || (words.y >= 0 && words.y + words.height <= displaySize.height);

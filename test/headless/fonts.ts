@@ -6,7 +6,7 @@ import { openFont } from './open-font';
 const require = createRequire(import.meta.url);
 
 for (const [family, file] of Object.entries(fontFiles)) {
-  // All threads of a process share them.
+  // Fonts are shared by all threads of a process.
   if (GlobalFonts.has(family)) continue;
   const font = openFont(require.resolve(file.replace('.woff2', '.woff')));
   if (!GlobalFonts.registerFromPath(font, family)) throw new Error(`font ${file}`);

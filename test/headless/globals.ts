@@ -1,6 +1,6 @@
 /**
- * The few globals that PixiJS reads in Node. Imported before anything that imports PixiJS, which looks at
- * `navigator` while it loads.
+ * Sets the globals that PixiJS needs in Node. Import it before anything that imports PixiJS, which reads `navigator`
+ * while it loads.
  */
 import './own-fonts';
 import { createCanvas, Image, Path2D } from '@napi-rs/canvas';

@@ -5,7 +5,7 @@ import { sheetsInUse } from '#platform/look/drawings/shared-sheets';
 import { frames, slowFrames, timers } from '#platform/time/time';
 import { root } from '#platform/ui/ui-root';
 
-/** Counts what a screen may leave behind: the numbers are the same before it opens and after it has closed. */
+/** Counts what a screen could leave behind. The counts after closing it must equal those before opening it. */
 export function countLeftovers() {
   return {
     frames: frames.size + slowFrames.size,

@@ -3,14 +3,14 @@ import { runInNewContext } from 'node:vm';
 import { vi } from 'vitest';
 import { clearModules } from '../../tools/fresh-modules.mjs';
 
-/** In bytes. */
+/** Process memory in bytes above which garbage is collected. */
 const maxMemory = 700_000_000;
 
-// Each test file has functions of its own. Few run so often that they repay being optimised, which took a fifth of the
-// whole run: the default is 67,584.
+// Optimize functions later than by default (67,584). Each test file compiles its own functions, and optimizing those
+// that run rarely took a fifth of the whole run.
 setFlagsFromString('--interrupt-budget=1000000');
 
-// Before each test file, in a process that has run others.
+// Reset the process for each test file, because others have run in it.
 clearModules();
 vi.resetModules();
 vi.unstubAllGlobals();
@@ -22,7 +22,7 @@ if (process.memoryUsage.rss() > maxMemory) collectGarbage();
 
 await import('./setup');
 
-/** A host that one test has put there is not there for the next. Vitest's own names stay. */
+/** Removes globals that earlier tests have defined, such as doubles of a host. Vitest's own stay. */
 function removeGlobals(): void {
   const globals = globalThis as Record<string, unknown> & { __vitest_given?: Set<string> };
   globals.__vitest_given ??= new Set(Object.getOwnPropertyNames(globals));
@@ -33,8 +33,8 @@ function removeGlobals(): void {
 }
 
 /**
- * Vitest remembers every mock, and through it the whole client that it was made in. It gives no other way to them than
- * this set, over which it goes here.
+ * Clears Vitest's set of mocks, each of which retains the whole client of its test file. The set is only accessible
+ * while `clearAllMocks` iterates over it.
  */
 function clearMocks(): void {
   const { forEach } = Set.prototype;
@@ -49,7 +49,7 @@ function clearMocks(): void {
     throw new Error('This vitest keeps its mocks elsewhere: without forgetting them, processes grow');
 }
 
-/** By itself Node lets the clients of twenty files pile up, in each process. */
+/** Forces a garbage collection. Without it, Node keeps the clients of some twenty files in each process. */
 function collectGarbage(): void {
   setFlagsFromString('--expose-gc');
   runInNewContext('gc')();

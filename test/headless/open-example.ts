@@ -3,11 +3,10 @@ import type { Component } from '#platform/ui/component';
 import { createObject } from '#platform/ui/factory';
 import { root } from '#platform/ui/ui-root';
 
-/** What an example opened. */
 interface OpenedState {
-  /** The component, or the one that a screen shows. */
+  /** The component itself, or that of the screen. */
   component: Component;
-  /** Whether the toolkit's root shows it, among other screens, as in the game. */
+  /** Whether it is a screen, opened by the game's screen manager. */
   isScreen: boolean;
   close(): Promise<void>;
 }
@@ -32,7 +31,7 @@ async function openExampleScreen(
   { screen, prepare, ...states }: OpenedExample,
   state: 'typical' | 'fullest',
 ): Promise<OpenedState> {
-  // Components alone need nothing of the framework.
+  // Import the framework only for screens: components alone don't need it.
   const { UIProxyMgr } = await import('#framework/ui/ui-proxy-mgr');
   const { UIExtendMgr } = await import('#app/base/ui-extend-mgr');
   const { openScreen, screensSettled } = await import('./screens');

@@ -7,14 +7,14 @@ import { inflateSync } from 'node:zlib';
 const cacheFolder = fileURLToPath(new URL('../../node_modules/.cache/fonts/', import.meta.url));
 
 /**
- * The path of a web font's content as a plain font file, which opens in a millisecond; the packed one would
- * take forty, in every test file anew.
+ * Returns the path of a web font, unpacked to a plain font file. Opening that takes 1 ms instead of 40 ms per test
+ * file.
  */
 export function openFont(woff: string): string {
   const plain = join(cacheFolder, basename(woff).replace('.woff', '.ttf'));
   if (!existsSync(plain)) {
     mkdirSync(cacheFolder, { recursive: true });
-    // In one step: other test files look for it meanwhile.
+    // Write and rename, because other test files may read it at the same time.
     const written = `${plain}.${process.pid}-${threadId}`;
     writeFileSync(written, unpack(readFileSync(woff)));
     renameSync(written, plain);
@@ -25,7 +25,7 @@ export function openFont(woff: string): string {
 const packedEntry = 20;
 const plainEntry = 16;
 
-/** WOFF holds the same tables as the font that it was made from, each packed by itself. */
+/** Converts WOFF to a plain font file. WOFF holds the same tables, each compressed. */
 function unpack(woff: Buffer): Buffer {
   const count = woff.readUInt16BE(12);
   const header = Buffer.alloc(12 + plainEntry * count);

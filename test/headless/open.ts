@@ -9,26 +9,26 @@ import { screensSettled, tap } from './screens';
 
 export { openScreen } from './screens';
 
-/** What is seen of an open screen. */
+/** Component of an open screen. */
 export const uiOf = (screen: AnyProxy): Component => screen.ui!.com;
 
-/** What is seen of the open screen whose class has this name. */
+/** Component of the open screen with this class name. */
 export const screen = (name: string): Component => uiOf(UIMgr.instance.getProxyByName(name)!);
 
-/** What is seen of the tab that this screen shows. */
+/** Component of the current tab of a screen. */
 export const tabOn = (name: string): Component => UIMgr.instance.getProxyByName(name)!.ui!.runingTab!.com;
 
 /** Whether a screen is open, by its class name. */
 export const isOpen = (name: string): boolean => !!UIMgr.instance.getProxyByName(name)?.isLoad;
 
-/** The rows of a list that are in view. */
+/** Visible rows of a list. */
 export const rowsOf = (com: Component, list = 'list'): Component[] =>
   com.tm(list, List).children.filter(({ visible }) => visible) as Component[];
 
-/** Agrees to what the player is asked, and gives the question. */
+/** Confirms the open question and returns its text. */
 export const agree = (): Promise<string> => answer('按钮_确定');
 
-/** Refuses what the player is asked, and gives the question. */
+/** Declines the open question and returns its text. */
 export const refuse = (): Promise<string> => answer('按钮_取消');
 
 async function answer(key: string): Promise<string> {
@@ -41,17 +41,17 @@ async function answer(key: string): Promise<string> {
 
 const editorOfTeams = () => uiOf(DI.CtrlMgr.CtrlHero.heroFormation);
 
-/** Fights with the team that stands in the editor of teams. */
+/** Starts the battle with the current team of the formation screen. */
 export const fightWithTeam = (): Promise<void> => tap(editorOfTeams().tm('btn_fight'));
 
-/** Fights with the team that the editor of teams proposes. */
+/** Starts the battle with the team that the formation screen suggests. */
 export async function fightWithProposedTeam(): Promise<void> {
   await screensSettled();
   await tap(editorOfTeams().tm('btn_auto'));
   await fightWithTeam();
 }
 
-/** Opens a function as its button does, whatever the player has reached. */
+/** Opens a function like its button does, even if the player hasn't unlocked it. */
 export async function openFunction(id: eCARD_FUNCTION_TYPE, parameter?: unknown): Promise<void> {
   await jumpTarget(id)!({ id: 0, parameter });
   await screensSettled();

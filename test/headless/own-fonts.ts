@@ -1,5 +1,5 @@
 /**
- * Imported before the canvas: looking through the machine's fonts takes a tenth of a second, and texts would
- * measure differently from one machine to the next.
+ * Import this before the canvas. Without system fonts it loads 0.1 s faster, and texts have the same width on every
+ * machine.
  */
 process.env.DISABLE_SYSTEM_FONTS_LOAD ??= '1';

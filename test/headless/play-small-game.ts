@@ -11,14 +11,14 @@ import type { UIObject } from '#platform/ui/ui-object';
 import { root } from '#platform/ui/ui-root';
 import { clock } from './clock';
 
-/** Where a finger lies at a moment, in milliseconds; nothing while it is lifted. */
+/** Position of a finger at a time in milliseconds, or `undefined` while it is lifted. */
 export type Finger = (time: number) => Point | undefined;
 
 const frame = 16;
-/** No stage takes longer, in milliseconds. */
+/** Maximum duration of a stage in milliseconds. */
 const maxStageTime = 200_000;
 
-/** Chance that comes out the same every time. */
+/** Makes `Math.random` return the same sequence for the same seed. */
 export function seedRandom(seed: number): void {
   let state = seed;
   vi.spyOn(Math, 'random').mockImplementation(() => {
@@ -27,7 +27,7 @@ export function seedRandom(seed: number): void {
   });
 }
 
-/** Leads a finger over the field until a window tells how the stage has ended, and gives its name. */
+/** Moves a finger over the field until the stage ends. Returns the class name of the result screen. */
 export async function playStage(finger: Finger): Promise<string> {
   let isDown = false;
   for (let time = 0; time < maxStageTime; time += frame) {
@@ -37,7 +37,7 @@ export async function playStage(finger: Finger): Promise<string> {
     else if (isDown) root.pointerUp(0, 0, 0);
     isDown = !!point;
     clock.turn(frame);
-    // Bodies come in asynchronously.
+    // Enemies are created asynchronously.
     await Promise.resolve();
     const result = UIMgr.instance.getAllRunning().find(({ className }) => className.includes('Result'));
     if (!result) continue;
@@ -47,10 +47,10 @@ export async function playStage(finger: Finger): Promise<string> {
   throw new Error('The stage has no end');
 }
 
-/** Touches the field once, and does nothing more. */
+/** Touches the field once to start, then does nothing. */
 export const idleFinger: Finger = time => (time < 100 ? { x: middleOf(1), y: 900 } : undefined);
 
-/** Runs on the bridge where there is something to take, or else where fewer stand. */
+/** Chooses the lane with an item, or else the one with fewer zombies. */
 export const runner: Finger = () => {
   const battle = Reflect.get(DI.CtrlMgr.CtrlZombieGame!.main.ui!, 'battle') as BattleDataZombieGame;
   const dangers = [1, 2].map(lane => {
@@ -64,7 +64,7 @@ export const runner: Finger = () => {
   return { x: middleOf(dangers[0] <= dangers[1] ? 1 : 2), y: 900 };
 };
 
-/** Walks in the arena away from the swarm, and to what the fallen leave. */
+/** Moves away from the zombies and towards dropped items. */
 export const walker: Finger = time => {
   const rest = { x: 360, y: 1000 };
   const { player, tlMonster, tlDropItem } = BattleDataDefendZombie.instance;
@@ -88,7 +88,7 @@ function middleOfBody({ x, y, width, height }: UIObject): Point {
   return { x: x + width / 2, y: y + height / 2 };
 }
 
-/** Taps on whoever is nearest to the wall, twice a second. */
+/** Shoots the zombie nearest to the wall, twice a second. */
 export const marksman: Finger = time => {
   if (time < 100) return { x: 360, y: 700 };
   const [nearest] = [...BattleDataGunMaster.instance.tlMonster].sort((one, other) => other.com.y - one.com.y);

@@ -6,13 +6,20 @@ import { root } from '#platform/ui/ui-root';
 import { clock } from './clock';
 import { middleOf, tapAt } from './display';
 
-/** Frames that a test waits for screens: a minute on an idle machine. */
+/** Maximum number of frames to wait for screens: a minute on an idle machine. */
 const maxFrames = 2500;
 
-/** Set when some screen has come to no end. All others would wait behind it, in every test that follows. */
+/**
+ * Set when a screen neither opens nor closes. Later screens would wait behind it, so all later tests fail with this
+ * error.
+ */
 let stuck: Error | undefined;
 
-/** Lets frames of so many milliseconds pass until every screen that was asked for has opened or closed, with its tabs. */
+/**
+ * Runs frames until all screens and their tabs have opened or closed.
+ *
+ * @param elapsed - milliseconds per frame
+ */
 export async function screensSettled(elapsed = 16): Promise<void> {
   const manager = UIMgr.instance;
   let turns = 0;
@@ -23,12 +30,12 @@ export async function screensSettled(elapsed = 16): Promise<void> {
     }
     if (stuck) throw stuck;
     clock.turn(elapsed);
-    // Packages are read from files, for which turned clocks don't wait: long on a busy machine.
+    // Packages load from files in real time, which takes long on a busy machine.
     await new Promise(resolve => (turns++ < 400 ? setImmediate(resolve) : setTimeout(resolve, 25)));
   } while (manager.isWorking() || manager.taskQueue.getIsRunning());
 }
 
-/** Opens a screen and returns its component. Throws if it does not open, with the error that prevented it as cause. */
+/** Opens a screen and returns its component. Throws if it does not open, with the original error as cause. */
 export async function openScreen(proxy: AnyProxy, params?: unknown): Promise<Component> {
   const { reportError } = globalThis;
   const errors: unknown[] = [];
@@ -44,22 +51,22 @@ export async function openScreen(proxy: AnyProxy, params?: unknown): Promise<Com
   return proxy.ui.com;
 }
 
-/** Lets the game go on for so many milliseconds, whatever screens come and go meanwhile. */
+/** Advances the game by this many milliseconds and waits for all screens after each frame. */
 export async function playOn(milliseconds: number, frame = 100): Promise<void> {
   for (let passed = 0; passed < milliseconds; passed += frame) await screensSettled(frame);
 }
 
-/** Taps in the middle of an object, as a player would. */
+/** Taps the center of an object. */
 export async function tap(object: UIObject): Promise<void> {
   const middle = () => middleOf(object);
-  // He has to see first what has come in the place of what he tapped on last.
+  // The client ignores taps on something that has only just appeared under the finger.
   while (root.isTooSoon(middle().x, middle().y)) await clock.pass(100);
   const { x, y } = middle();
   tapAt(x, y);
   await screensSettled();
 }
 
-/** Draws an object onto another one. */
+/** Drags an object onto another one. */
 export async function drag(object: UIObject, onto: UIObject): Promise<void> {
   const [start, end] = [object, onto].map(middleOf);
   root.pointerDown(0, start.x, start.y);
@@ -70,7 +77,7 @@ export async function drag(object: UIObject, onto: UIObject): Promise<void> {
   await screensSettled();
 }
 
-/** Taps where changes are shown a moment later, all at once. */
+/** Taps an object that batches its updates, and waits for them. */
 export async function tapAndWait(object: UIObject): Promise<void> {
   await tap(object);
   await clock.pass(60);

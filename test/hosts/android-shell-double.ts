@@ -10,13 +10,13 @@ interface Payment {
   amount: number;
 }
 
-/** Where the shell finds the client. */
+/** Globals through which the shell and the client call each other. */
 const globals = globalThis as unknown as {
   CallAndroid: typeof CallAndroid;
   sdkLoginCallback(line: string): void;
 };
 
-/** The app around the client on Android, whose activity speaks to the channel. */
+/** Test double of the Android app around the client, which connects it to the channel. */
 export function androidShellDouble(channel: ChannelDouble): { nativeShell: NativeShell } {
   const client = () => globals.CallAndroid.getInatance();
   const activity: Record<string, (text: string) => void> = {

@@ -1,13 +1,12 @@
-/** How a channel takes what it is asked: it does it, refuses, or never answers. */
+/** How a channel reacts to requests: it accepts, refuses, or never answers. */
 export type Mood = 'willing' | 'refusing' | 'silent';
 
-/** An account at the channel. */
 export interface DoubleUser {
   readonly uid: string;
   readonly token: string;
 }
 
-/** What a host's own script tells of a purchase: the price in yuan. Some hosts are not told the product. */
+/** A purchase as the host's script reports it, with the price in yuan. Some hosts don't report the product. */
 export interface DoublePayment {
   readonly orderId: string;
   readonly productId?: string;
@@ -15,8 +14,8 @@ export interface DoublePayment {
 }
 
 /**
- * The channel behind the double of a host. It logs in and takes payments at the stand-in server, which asks it whether
- * a token is true and delivers what it confirms. The double of a host only says it in the host's own words:
+ * The channel behind the test double of a host. It logs in and pays at the stand-in server, which verifies tokens and
+ * delivers confirmed orders. The double of a host only translates to the host's API:
  *
  * ```ts
  * export const someHost = (channel: ChannelDouble) => ({
@@ -30,37 +29,37 @@ export interface DoublePayment {
  */
 export class ChannelDouble {
   mood: Mood = 'willing';
-  /** Milliseconds of real time that each answer takes. */
+  /** Real milliseconds before each answer. */
   delay = 0;
-  /** What it was told, by the names that the double gives. */
+  /** Calls that the channel has received, by the names that the double gives them. */
   readonly heard: { name: string; value: unknown }[] = [];
 
-  /** @param device a text that only this device has */
+  /** @param device - unique id of the device */
   constructor(private readonly device = 'test') {}
 
   hear(name: string, value?: unknown): void {
     this.heard.push({ name, value });
   }
 
-  /** What it was told last under a name. */
+  /** Value of the last call with this name. */
   last(name: string): unknown {
     return this.heard.findLast(told => told.name === name)?.value;
   }
 
-  /** Answers with the user; with nothing when it refuses. */
+  /** Calls back with the user, or with `undefined` if the channel refuses. */
   logIn(answer: (user: DoubleUser | undefined) => void): void {
     this.hear('login');
     void this.answer(() => post<DoubleUser>('/channel/login', { device: this.device }), answer);
   }
 
-  /** Answers with whether the payment was made. The order service knows by then. */
+  /** Calls back with whether the payment succeeded. The order service has been notified by then. */
   pay(payment: DoublePayment, answer: (isPaid: boolean) => void): void {
     this.hear('pay', payment);
     const confirm = async () => (await post<{ status: number }>('/channel/pay', payment)).status === 1;
     void this.answer(confirm, isPaid => answer(!!isPaid));
   }
 
-  /** Answers by its mood. */
+  /** Accepts, refuses or never answers, depending on `mood`. */
   async answer<Result>(
     act: () => Promise<Result>,
     answer: (result: Result | undefined) => void,

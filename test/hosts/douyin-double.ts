@@ -1,9 +1,9 @@
 import type { HostAnswer, MiniGameApi } from '#app/game/sdk/hosts/mini-game-api';
 import type { ChannelDouble } from './channel-double';
 
-/** The object that Douyin puts around a mini-game. The channel hears what the player reads there. */
+/** Test double of Douyin's API for mini-games. Toasts and dialogs are recorded as calls to the channel. */
 export function douyinDouble(channel: ChannelDouble, others: Partial<MiniGameApi> = {}): MiniGameApi {
-  /** Answers by the channel's mood. */
+  /** Calls back depending on the channel's mood. */
   const answer =
     <Answer>(name: string, value: Answer) =>
     (question: HostAnswer<Answer>) => {

@@ -3,7 +3,7 @@ import type { ChannelDouble } from './channel-double';
 
 type Payment = { gamecno: string; productid: string; price: number };
 
-/** The channel's script, as far as web pages and mini-games have it in common. */
+/** The part of the channel's script that web pages and mini-games share. */
 export function dwelDouble(channel: ChannelDouble): Dwel {
   return {
     loginWithUI: ({ onSuccess, onFail }) =>

@@ -12,7 +12,7 @@ interface Message {
   amount?: number | string;
 }
 
-/** The app around the client on iOS. It takes messages, and answers only to logins. */
+/** Test double of the iOS app around the client. It receives messages and only answers logins. */
 export function iosShellDouble(channel: ChannelDouble): { nativeShell: NativeShell } {
   const answer = (login: object) => {
     const data = JSON.stringify(login);

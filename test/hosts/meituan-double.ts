@@ -4,7 +4,7 @@ import { weChatDouble } from './we-chat-double';
 
 type Payment = HostAnswer & { bizOrderNo: string };
 
-/** The object that Meituan puts around a mini-game: that of WeChat with some more. */
+/** Test double of Meituan's API for mini-games: WeChat's API plus some methods. */
 export function meituanDouble(channel: ChannelDouble): object {
   return {
     ...weChatDouble(channel),

@@ -3,7 +3,7 @@ import type { ChannelDouble } from './channel-double';
 
 type Payment = { cp_order_no: string; product_id: string; money: string };
 
-/** The publisher's script for mini-games of its channels. */
+/** Test double of the publisher's script for mini-games. */
 export function mirraMiniGameDouble(channel: ChannelDouble): MirraMiniGame {
   return {
     initSDK(gameId, _gameKey, _isDebug, answer) {

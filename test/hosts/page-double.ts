@@ -2,8 +2,8 @@ import { vi } from 'vitest';
 import type { ChannelDouble } from './channel-double';
 
 /**
- * Scripts that a page can load, by the beginnings of their addresses. Each gives the globals that it sets; one that
- * gives nothing never arrives, and any other address fails.
+ * Serves scripts to `document`, by the beginning of their addresses. Each function returns the globals that its script
+ * sets. A script that returns `undefined` never loads; unknown addresses fail.
  */
 export function serveScripts(scripts: Readonly<Record<string, () => object | undefined>>): void {
   vi.stubGlobal('document', {
@@ -21,10 +21,10 @@ export function serveScripts(scripts: Readonly<Record<string, () => object | und
   });
 }
 
-/** The build of a web page whose channel has one script. */
+/** Build settings of a web page with one channel script. */
 export const webSettings = { scripts: [{ address: 'https://channel.example/sdk.js' }] };
 
-/** A page for which the channel serves that script. It sets these globals. */
+/** A page whose channel script sets these globals. */
 export function webPage(globals: (channel: ChannelDouble) => object): (channel: ChannelDouble) => object {
   return channel => {
     serveScripts({ [webSettings.scripts[0].address]: () => globals(channel) });

@@ -1,7 +1,7 @@
 import type { HostAnswer } from '#app/game/sdk/hosts/mini-game-api';
 import type { ChannelDouble } from './channel-double';
 
-/** What each brand calls the number of an order. */
+/** Names that the brands use for the order number. */
 interface Order {
   orderNo?: string;
   cpOrderNumber?: string;
@@ -10,7 +10,7 @@ interface Order {
   feeValue?: number;
 }
 
-/** The object that phones of some brands put around a quick game. */
+/** Test double of the API that phone makers provide for quick games. */
 export function quickGameDouble(channel: ChannelDouble, brand: string): object {
   return {
     getSystemInfoSync: () => ({ platform: 'android', brand }),

@@ -18,21 +18,21 @@ import { LocalGame } from '#test/net/local-game';
 import { serveLocally } from '#test/net/local-services';
 import { ChannelDouble } from './channel-double';
 
-/** Editions that run in the same host and speak to their channels in the same way. */
+/** Editions that run in the same host and use the same channel API. */
 interface HostCase {
-  /** The globals that the host around the client sets. */
+  /** Globals that the host sets. */
   readonly host: (channel: ChannelDouble) => object;
-  /** What the client knows of that host: `{ isMiniGameWeiXin: true }`. */
+  /** Flags of `EngineMain` that this host sets: `{ isMiniGameWeiXin: true }`. */
   readonly engine?: Partial<Record<keyof typeof EngineMain, unknown>>;
-  /** What the build sets. */
+  /** Settings of the build. */
   readonly settings?: Partial<typeof settings.channel>;
-  /** What the player reads when his payment fails; nothing where the channel never says that it did. */
+  /** Tip after a failed payment. Default: none, for channels that don't report failures. */
   readonly paymentTip?: string;
-  /** The name under which the channel hears that the account logs out, where it is told. */
+  /** Name of the channel call at logout, if there is one. */
   readonly logout?: string;
-  /** The name under which it hears of roles, where it is told. */
+  /** Name of the channel call that reports roles, if there is one. */
   readonly report?: string;
-  /** The names of the builds, which are those of `adapter-names.ts`, with their user types. */
+  /** User types of the builds, by their names in `adapter-names.ts`. */
   readonly editions: Readonly<Record<string, SDK_TYPE>>;
 }
 
@@ -40,14 +40,14 @@ let started: LocalGame | undefined;
 const print = vi.fn<(...values: unknown[]) => void>();
 
 /**
- * Plays the way of an account through each edition, with the whole client and the stand-in server:
+ * Tests login, payment and logout of each edition with the whole client and the stand-in server:
  *
  * ```ts
  * testEditions({ host: someHost, paymentTip: '支付失败', editions: { Some: SDK_TYPE.Some } });
  * ```
  *
- * The channel of the edition under test is given, for tests of what it is told. A file with several hosts puts each into a
- * `describe`.
+ * Returns the channel and game of the edition under test, for further tests. Files with several hosts wrap each call in
+ * a `describe`.
  */
 export function testEditions(family: HostCase): { channel: ChannelDouble; game: LocalGame } {
   const play = {} as { channel: ChannelDouble; game: LocalGame };
@@ -88,7 +88,7 @@ export function testEditions(family: HostCase): { channel: ChannelDouble; game: 
       DI.ModelMgr.ModelPublicData.payFinish = true;
     });
 
-    it('logs in however slowly, and the game takes over the account that the channel vouches for', async () => {
+    it('logs in with a slow channel, and the server rejects forged tokens', async () => {
       play.channel.delay = 20;
       const account = await logIn();
       expect(account).toMatchObject({ userType, isOK: true });
@@ -109,7 +109,7 @@ export function testEditions(family: HostCase): { channel: ChannelDouble; game: 
       await logIn();
     });
 
-    it('pays, and has the goods when the channel has confirmed it', async () => {
+    it('delivers a purchase after the channel has confirmed it', async () => {
       const before = play.game.player.role.diamond;
       await buy(play.game);
       const diamonds = () => {
@@ -120,7 +120,7 @@ export function testEditions(family: HostCase): { channel: ChannelDouble; game: 
       expect([DI.ModelMgr.ModelPublicData.payFinish, play.game.tips]).toEqual([true, []]);
     });
 
-    it.each(['refusing', 'silent'] as const)('can pay anew after a %s channel', async mood => {
+    it.each(['refusing', 'silent'] as const)('can pay again after a %s channel', async mood => {
       const before = play.game.player.role.diamond;
       play.channel.mood = mood;
       await buy(play.game);
@@ -131,7 +131,7 @@ export function testEditions(family: HostCase): { channel: ChannelDouble; game: 
       expect(play.game.tips).toEqual(tips);
     });
 
-    it('tells the channel of the role and of the logout, where it listens', () => {
+    it('reports roles and logouts to channels that support it', () => {
       const sdk = DI.SDKMgr.getSDK();
       sdk.upDateUserInfo(SendInfoType.EnterServer);
       sdk.loginOut();
@@ -140,7 +140,7 @@ export function testEditions(family: HostCase): { channel: ChannelDouble; game: 
       }
     });
 
-    it('logs nothing by which others could log in', async () => {
+    it("doesn't log tokens", async () => {
       const { token } = await logIn();
       expect(inspect(print.mock.calls, { depth: 9, maxArrayLength: null })).not.toContain(token);
     });
@@ -148,7 +148,7 @@ export function testEditions(family: HostCase): { channel: ChannelDouble; game: 
   return play;
 }
 
-/** Gives what is called with the account, be it now or later. */
+/** Requests the account and returns the callback mock. The channel may call it later. */
 function askForAccount() {
   const given = vi.fn<(account: UserInfo | null) => void>();
   const sdk = DI.SDKMgr.getSDK();
@@ -163,7 +163,7 @@ async function logIn(): Promise<UserInfo> {
   return given.mock.calls[0][0]!;
 }
 
-/** The role in the test belongs to an account of the game's own. */
+/** The test's role belongs to an account of the game itself, not of the channel. */
 function buy({ player }: LocalGame): Promise<void> {
   const { ModelAccount, ModelPublicData } = DI.ModelMgr;
   ModelAccount.setUserInfo({ ...ModelAccount.getUserInfo(), openId: String(player.accountId) });

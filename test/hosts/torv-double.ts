@@ -3,7 +3,7 @@ import type { ChannelDouble } from './channel-double';
 
 type Purchase = { cpOrderId: string; productId: string; productPrice: number };
 
-/** The publisher's own script, as mini-games find it. */
+/** Test double of the publisher's own script in mini-games. */
 export function torvDouble(channel: ChannelDouble): { instance: Torv } {
   const instance: Torv = {
     onInit: listener => listener({ code: 200 }),

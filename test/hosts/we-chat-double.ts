@@ -1,7 +1,7 @@
 import type { MiniGameApi } from '#app/game/sdk/hosts/mini-game-api';
 import type { ChannelDouble } from './channel-double';
 
-/** The object that WeChat puts around a mini-game. */
+/** Test double of WeChat's API for mini-games. */
 export function weChatDouble(channel: ChannelDouble, others: Partial<MiniGameApi> = {}): MiniGameApi {
   const storage = new Map<string, unknown>();
   return {

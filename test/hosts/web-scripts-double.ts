@@ -9,7 +9,7 @@ type FlimPayment = { cp_order_no: string; product_id: string; money: number };
 type QuickPayment = { cpOrderNo: string; goodsId: string; amount: string };
 type VeskoOrder = { cp_orderid: string; goods_id: string; amount: number };
 
-/** The publisher's script for web pages of its channels. */
+/** Test double of the publisher's script for web pages. */
 export function flimDouble(channel: ChannelDouble): FlimSDK {
   return {
     initSDK(appId, _appKey, _isReady, done) {
@@ -37,7 +37,7 @@ export function flimDouble(channel: ChannelDouble): FlimSDK {
   };
 }
 
-/** The aggregator's script. */
+/** Test double of the aggregator's script. */
 export function quickDouble(channel: ChannelDouble): QuickSDK {
   return {
     init(_productCode, _productKey, _isDebug, done) {
@@ -70,7 +70,7 @@ export function quickDouble(channel: ChannelDouble): QuickSDK {
   };
 }
 
-/** The publisher's older script. */
+/** Test double of the publisher's older script. */
 export function veskoDouble(channel: ChannelDouble): VeskoSDK {
   return {
     init: async (appId, _appKey, _channel, _version, _isDebug, answer) => {
@@ -104,7 +104,7 @@ export function veskoDouble(channel: ChannelDouble): VeskoSDK {
   };
 }
 
-/** The publisher's own script, as web pages find it. */
+/** Test double of the publisher's own script in web pages. */
 export function webTorvDouble(channel: ChannelDouble): WebTorv {
   const { instance } = torvDouble(channel);
   return {

@@ -14,15 +14,15 @@ import { setDeviceTime, timers } from '#platform/time/time';
 import { schemaText } from '#protobuf/generated/schema';
 import { type Arrival, ScriptedServer, type ScriptedSocket } from './scripted-server';
 
-/** Shows nothing while requests are on their way. */
+/** A loading indicator that shows nothing. */
 export const loadingSign = { waitFor() {}, closeLoadingView() {} };
 
-/** The connections of a client to a scripted server that answers logins. Call `end` after the test. */
+/** A client's connection to a scripted server that answers logins. Call `end` after the test. */
 export class TestConnection {
   readonly server = new ScriptedServer();
   readonly netMgr = new NetMgr();
   readonly net = this.netMgr.get();
-  /** What the log was told of, by its methods. */
+  /** Spies on the methods of the log. */
   readonly logged = {
     log: vi.spyOn(Log.instance, 'log').mockImplementation(() => {}),
     warn: vi.spyOn(Log.instance, 'warn').mockImplementation(() => {}),
@@ -30,14 +30,14 @@ export class TestConnection {
   };
   readonly enterGame = vi.fn(async (_isReconnect: boolean) => true);
   readonly serverGameConfig = { isWss: 0 };
-  /** What the server does with a login. */
+  /** The server's reaction to a login. */
   onLogin: (socket: ScriptedSocket, request: Arrival) => void = (socket, request) =>
     socket.answer(request, ['CmdPlayerLoginRspMsg', { playerId: 7 }]);
-  /** What it does with every other request. */
+  /** The server's reaction to all other requests. */
   onRequest: (socket: ScriptedSocket, request: Arrival) => void = () => {};
 
   host = 'localhost';
-  /** In the cache from when he is in the game. */
+  /** The player's record in the cache, as after entering the game. */
   player: CmdPlayerVO | undefined = { playerId: 7 } as CmdPlayerVO;
 
   constructor() {
@@ -63,7 +63,7 @@ export class TestConnection {
     } as never;
   }
 
-  /** A client that is connected and logged in. */
+  /** Connects and logs in. */
   static async open(): Promise<TestConnection> {
     Schema.current ??= new Schema(schemaText);
     await ProtoMgr.get().protoCoder.init();
@@ -87,7 +87,7 @@ export class TestConnection {
   }
 }
 
-/** Lets the host's time pass, from one timer to the next, with all that follows from each. */
+/** Advances the clock timer by timer, with pending promises after each. */
 export async function pass(ms: number): Promise<void> {
   const end = timers.now + ms;
   await settled();
@@ -97,7 +97,7 @@ export async function pass(ms: number): Promise<void> {
   }
 }
 
-/** Lets time pass until a promise has settled. */
+/** Advances the clock until a promise has settled. */
 export async function during<Result>(promise: Promise<Result>): Promise<Result> {
   let isSettled = false;
   const settle = () => {
@@ -109,7 +109,7 @@ export async function during<Result>(promise: Promise<Result>): Promise<Result> 
   return promise;
 }
 
-/** Everything that had to follow has followed. */
+/** Waits for pending promises. */
 function settled(): Promise<void> {
   return new Promise(resolve => setImmediate(resolve));
 }

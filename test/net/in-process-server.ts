@@ -11,22 +11,24 @@ import { schema } from '#sandbox/core/wire';
 import type { WorldOptions } from '#sandbox/core/world';
 import { createServices } from '#test/headless/create-services';
 
-/** The services of the client and a stand-in server in one process, without sockets between the two. */
+/** The client's services and a stand-in server in one process, without sockets between them. */
 export class InProcessServer {
   private constructor(readonly client: TestClient) {}
 
-  /** Starts both. The player has just entered the game with a new role, and badges are lit. */
+  /**
+   * Starts client services and server. The player has just entered the game with a new role, and badges are up to date.
+   */
   static async open(options?: Partial<WorldOptions>): Promise<InProcessServer> {
     await startServices();
     const server = InProcessServer.logIn(options);
     const { ModelRedDot } = DI.ModelMgr;
-    // The example before may have opened one, too.
+    // An earlier example may have entered the game already.
     await ModelRedDot.exit();
     await ModelRedDot.afterEnterGame();
     return server;
   }
 
-  /** The same where the services have been started. */
+  /** Creates another player. Needs services that have been started. */
   static logIn(options?: Partial<WorldOptions>): InProcessServer {
     const line = new InProcessServer(enterAsNewRole(options));
     line.receive();
@@ -34,7 +36,7 @@ export class InProcessServer {
   }
 
   /**
-   * Makes this player the client's, as if he had just come: examples of screens do so before they open.
+   * Makes this server's player the client's current one. Examples of screens call it before they open:
    *
    * ```ts
    * export default screenExample(Mail, { prepare: () => server.takeOver(), typical: undefined });
@@ -48,7 +50,7 @@ export class InProcessServer {
     this.receive();
   }
 
-  /** Does what `DI.Net.send` does, but at once. */
+  /** Handles a request like `DI.Net.send`, but synchronously. */
   answer<Answer>(request: RequestMsg<unknown, Answer>): Answer | undefined {
     const name = request.getReqMsgProtoName() as RequestName;
     this.client.send(name, request.cmdReqMsg as object);
@@ -58,7 +60,7 @@ export class InProcessServer {
     return answer;
   }
 
-  /** Takes in what the server has sent, and gives the answer to a request. */
+  /** Processes the messages that the server has sent. Returns the answer to `request`. */
   receive(request?: string): object | undefined {
     const received = this.client.batches.splice(0).flatMap(batch => receiveBatch(batch).messages);
     for (const { name, message } of received) {

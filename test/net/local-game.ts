@@ -19,43 +19,43 @@ import { screensSettled } from '../headless/screens';
 import { InProcessServer, startServices } from './in-process-server';
 
 interface GameOptions {
-  /** The features that the server has besides those of the first day, by their folders: `['mail', 'activity/hunt']`. */
+  /** Folders of server features to load besides those of the first day: `['mail', 'activity/hunt']`. */
   features?: readonly string[];
-  /** Answers of the test's own, in place of the server's. */
+  /** Replacements for handlers of the server. */
   handlers?: Handlers;
-  /** Whether rewards are shown on their screen, which most tests do without. */
+  /** Whether the reward screen opens. */
   showsRewards?: boolean;
 }
 
 /**
- * The whole client in the game with a new role, and the stand-in server that it plays on. Requests are answered at
- * once: there are no sockets between the two.
+ * The whole client in the game with a new role, connected to the stand-in server. Requests are answered synchronously,
+ * without sockets.
  *
  * ```ts
  * const game = await LocalGame.enter({ features: ['mail'] });
  *
- * it('what a letter brings can be taken', async () => {
- *   game.change(player => sendLetter(player, '捷报')); // The server does something by itself.
+ * it('claims the attachments of a mail', async () => {
+ *   game.change(player => sendLetter(player, '捷报')); // The server changes something by itself.
  *   const { mailInfo } = DI.CtrlMgr.CtrlMail;
  *   mailInfo.load(DI.ModelMgr.ModelMail.getEmailList()[0]);
  *   await screensSettled();
  *   await tap(mailInfo.ui!.com.tm('btn_get')); // Fails when the design lacks the button.
- *   expect(game.tips).toEqual(['领取成功']); // What the player was told since the test began.
- *   expect(game.rewards).toHaveLength(1); // What he was shown as won.
- *   await clock.pass(1000); // The time of client and server.
+ *   expect(game.tips).toEqual(['领取成功']); // Tips since the test began.
+ *   expect(game.rewards).toHaveLength(1); // Rewards since the test began.
+ *   await clock.pass(1000); // Advances client and server.
  * });
  * ```
  *
- * A feature with a bundle is loaded first: `await import('./index')`.
+ * Import the bundle of a feature first: `await import('./index')`.
  *
  * Screens that a test opens are closed after it. Those that were open before stay.
  */
 export class LocalGame {
-  /** What the player was told since the test began. */
+  /** Tips since the test began. */
   readonly tips: readonly string[] = tips;
-  /** The goods that he was told to have won since then. */
+  /** Rewards since the test began. */
   readonly rewards = rewards;
-  /** The battles that he entered since then. None is shown, and none ends by itself. */
+  /** Battles since the test began. They aren't shown and don't end by themselves. */
   readonly battles = battles;
 
   private constructor(private readonly server: InProcessServer) {}
@@ -88,25 +88,25 @@ export class LocalGame {
     return new LocalGame(server);
   }
 
-  /** The player as the server has him. */
+  /** The server's state of the player. */
   get player(): Player {
     return this.server.client.player;
   }
 
-  /** Goes on to another moment. Client and server know of it at once. */
+  /** Sets the time of client and server at once. */
   goTo(moment: number): void {
     clock.now = moment;
     serverClock.set(moment);
   }
 
-  /** Lets a day go by, and the client see that another one has begun. */
+  /** Advances by a day and lets the client notice the new day. */
   async nextDay(): Promise<void> {
     clock.now += day;
     await clock.pass(3000);
     await screensSettled();
   }
 
-  /** Lets the player pay at once for whatever he taps on. */
+  /** Lets all purchases succeed immediately. */
   payAtOnce(): void {
     vi.spyOn(DI.ModelMgr.ModelPublicData, 'creatPayOrder').mockImplementation(async (offer, extend = {}) => {
       const order = { goodsId: offer!.id, linkId: '', extend };
@@ -114,7 +114,7 @@ export class LocalGame {
     });
   }
 
-  /** Lets the player see a battle to its end: the last one that he entered, unless another is named. */
+  /** Finishes a battle, by default the last one. */
   async endBattle(battle = battles.at(-1)!): Promise<void> {
     const { battleMgr } = DI.CtrlMgr.CtrlBattle;
     battleMgr.addReport(battle);
@@ -122,12 +122,11 @@ export class LocalGame {
     await screensSettled();
   }
 
-  /** Gives the player goods. */
   gain(goods: GoodsList): void {
     this.change(player => player.gain(goods));
   }
 
-  /** Gives the player this much of some goods, whatever he had of them. */
+  /** Sets the amount of an item that the player owns. */
   setOwned(refId: number, number: number): void {
     this.change(player => {
       player.pay({ refId, number: player.count(refId) });
@@ -135,7 +134,7 @@ export class LocalGame {
     });
   }
 
-  /** Lets the server change something by itself. The client knows of it afterwards. */
+  /** Changes the player on the server and sends the changes to the client. */
   change(action: (player: Player) => void): void {
     action(this.player);
     this.server.client.world.flush();

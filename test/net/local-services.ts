@@ -6,12 +6,13 @@ import { localSocket } from '#sandbox/transport/local-socket';
 
 const rules = await rulesOf();
 
-/** Where the client finds the services. */
+/** Address of the services. */
 export const origin = 'http://localhost:5173';
 
 /**
- * Lets the client reach the stand-in server in the same process, over HTTP and over sockets. Takes another answer for
- * each address in `answers`: anything that is sent as JSON, or nothing when the service can't be reached.
+ * Connects the client's HTTP requests and sockets to a stand-in server in the same process.
+ *
+ * @param answers - replaces answers by address: any JSON value, or `undefined` for an unreachable service
  */
 export function serveLocally(
   world = new World({ rules }),

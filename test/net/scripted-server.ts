@@ -2,17 +2,16 @@ import { messageId } from '#framework/proto/message-id';
 import type { MessageRecord } from '#framework/proto/message-type';
 import { ProtoMgr } from '#framework/proto/proto-mgr';
 
-/** A message by its name, with its fields. */
 type Message = readonly [name: string, fields?: object];
 
-/** A request as it arrived. */
+/** A received request. */
 export interface Arrival {
   readonly name: string;
   readonly index: number;
   readonly body: MessageRecord;
 }
 
-/** A batch with these messages, which answers the request of that number. */
+/** Encodes a batch of messages. `clientIndex` is the number of the request that it answers. */
 function batchOf(messages: readonly Message[], clientIndex = 0): Uint8Array {
   const protoMgr = ProtoMgr.get();
   const bodies = messages.map(([name, fields]) => protoMgr.encodeDataByName(name as 'CmdTips', fields)!);
@@ -26,7 +25,7 @@ function batchOf(messages: readonly Message[], clientIndex = 0): Uint8Array {
   })!;
 }
 
-/** A batch that refuses a request, with a text unless there is nothing to say. */
+/** Encodes the refusal of a request. `text` may be empty. */
 function refusalOf(name: string, text: string, clientIndex: number): Uint8Array {
   const protoMgr = ProtoMgr.get();
   const data = text ? protoMgr.encodeDataByName('CmdTips', { content: text })! : new Uint8Array(0);
@@ -34,8 +33,7 @@ function refusalOf(name: string, text: string, clientIndex: number): Uint8Array 
 }
 
 /**
- * A game server without a network: it notes what arrives and does what a test says. `Socket` takes the place of
- * `WebSocket`.
+ * A game server without a network. It records requests and answers as the test says. `Socket` replaces `WebSocket`.
  *
  * ```ts
  * const server = new ScriptedServer();
@@ -44,12 +42,12 @@ function refusalOf(name: string, text: string, clientIndex: number): Uint8Array 
  * ```
  */
 export class ScriptedServer {
-  /** Everything that arrived, over all sockets. */
+  /** All received requests, over all sockets. */
   readonly arrivals: Arrival[] = [];
   readonly sockets: ScriptedSocket[] = [];
-  /** Whether new sockets open. */
+  /** Whether new sockets can connect. */
   isUp = true;
-  /** What becomes of a request. Without this, none is answered. */
+  /** Handles requests. By default none is answered. */
   onRequest: (socket: ScriptedSocket, arrival: Arrival) => void = () => {};
 
   readonly Socket = connectingTo(this);
@@ -58,7 +56,7 @@ export class ScriptedServer {
     return this.sockets.at(-1)!;
   }
 
-  /** The names of the requests that arrived, without their beginnings and ends. */
+  /** Names of the received requests, without `Cmd` and `ReqMsg`. */
   get names(): string[] {
     return this.arrivals.map(({ name }) => name.slice(3, -6));
   }
@@ -95,14 +93,14 @@ export class ScriptedSocket {
     queueMicrotask(() => this.server.onRequest(this, arrival));
   }
 
-  /** What the client hears of it comes later, as from any socket. */
+  /** Fires `onclose` asynchronously, like any socket. */
   close(): void {
     if (this.readyState > 1) return;
     this.readyState = 2;
     queueMicrotask(() => this.drop());
   }
 
-  /** The connection breaks. */
+  /** Simulates a broken connection. */
   drop(): void {
     if (this.readyState === 3) return;
     this.readyState = 3;

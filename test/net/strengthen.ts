@@ -2,7 +2,7 @@ import type { CmdMonsterVO } from '#app/generated/messages';
 import type { Player } from '#sandbox/core/player';
 import { refreshHeroes } from '#sandbox/hero/handlers-growth';
 
-/** Lets all heroes of a player grow: `trainHeroes(player, { level: 200, star: 12 })`. */
+/** Sets levels, stars or castes of all heroes of a player: `trainHeroes(player, { level: 200, star: 12 })`. */
 export function trainHeroes(
   player: Player,
   growth: Partial<Pick<CmdMonsterVO, 'level' | 'star' | 'caste'>>,
@@ -11,7 +11,7 @@ export function trainHeroes(
   refreshHeroes(player);
 }
 
-/** Makes all heroes of a player that many times as strong as they are. */
+/** Multiplies the attributes of all heroes of a player. */
 export function strengthen({ records }: Player, times: number): void {
   for (const hero of records.CmdMonsterVO.all()) {
     for (const attribute of hero.configInfo!.configInfos) attribute.value *= times;

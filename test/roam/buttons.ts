@@ -6,22 +6,22 @@ import type { UIObject } from '#platform/ui/ui-object';
 import { root } from '#platform/ui/ui-root';
 import { middleOf } from '#test/headless/display';
 
-/** Keys that lead back. */
+/** Buttons that close or go back. */
 export const exits = /close|back|return|cancel|main_city|返回|关闭|取消/i;
-/** Keys that do something, in place of showing more. */
+/** Buttons that trigger an action. */
 export const promising =
   /btn_(get|fight|sure|auto|go|up|do|yes|buy|use|receive|reward|challenge)|领取|挑战|出战|开战|升级|一键|扫荡|合成|觉醒|购买|使用|前往|召唤|赠送|点赞|like|确定/;
-/** Keys that only tell about something. */
+/** Buttons that only show information. */
 export const explaining =
   /help|com_(item|goods|head|skill)|list_(desc|skill|hero)|btn_(rank|discuss|from|nature)/;
-/** Keys that end the play: the random player leaves them alone. */
+/** Buttons that would log out. The random player ignores them. */
 const untouched = /切换账号|注销|退出登录|btn_login/;
 
-/** Whatever a player can tap on the display. */
+/** All buttons that a player can tap now. */
 export const buttonsOnDisplay = (): UIObject[] =>
   buttonsIn(root).filter(button => !untouched.test(nameOf(button)));
 
-/** Whatever a player can tap below an object, the innermost first. */
+/** Buttons in an object that can be tapped, innermost first. */
 function buttonsIn(object: UIObject): UIObject[] {
   if (!object.shown || !object.alpha || !object.touchable) return [];
   const inner = object instanceof Component ? object.children.flatMap(buttonsIn) : [];
@@ -32,7 +32,7 @@ function isTappable(object: UIObject): boolean {
   return object.hasListener('click') || object instanceof Button || object.parent instanceof List;
 }
 
-/** Whether a tap on the middle of a button reaches it. */
+/** Whether a tap on the center of a button reaches it. */
 export function isOnTop(button: UIObject): boolean {
   if (button.destroyed) return false;
   const { x, y } = middleOf(button);
@@ -40,7 +40,9 @@ export function isOnTop(button: UIObject): boolean {
   return [...(root.hitTest(x, y)?.selfAndParents() ?? [])].find(isTappable) === button;
 }
 
-/** The last names on the path to a button, with its text. Rows of a list that differ in numbers only are one button. */
+/**
+ * The last two names on the path to a button, with its text. Numbers are masked, so that rows of a list share a name.
+ */
 export function nameOf(button: UIObject): string {
   const names = [...button.selfAndParents()]
     .map(({ name }) => name)
@@ -51,7 +53,7 @@ export function nameOf(button: UIObject): string {
   );
 }
 
-/** Whether a red dot is lit on a button, and not only on another button within it. */
+/** Whether an object shows a red dot of its own, not one of a button inside it. */
 export function isLit(object: UIObject): boolean {
   if (!(object instanceof Component) || !object.shown) return false;
   const hasDot = [...object.controllers].some(

@@ -7,7 +7,7 @@ import { withLargeIds } from './large-ids';
 /** Records that the client changes by itself. */
 const ownRecords = new Set<RecordName>(['CmdGuideVO']);
 
-/** What the client has otherwise than the server. */
+/** Returns a line for each record that differs between client and server. */
 export function differencesOf({ records }: Player): string[] {
   return recordNames.flatMap(name => {
     if (ownRecords.has(name) || recordsWithBytes.has(name)) return [];
@@ -20,7 +20,7 @@ export function differencesOf({ records }: Player): string[] {
   });
 }
 
-/** The records as text, with all fields in the same order. */
+/** Serializes records with their fields in a fixed order. */
 function textsOf(name: RecordName, records: readonly object[]): Set<string> {
   const type = typeOf(name);
   return new Set(

@@ -6,33 +6,33 @@ import { decode, requestName } from '#sandbox/core/wire';
 import type { World } from '#sandbox/core/world';
 import { lowerIds, raiseIds } from './large-ids';
 
-/** What the server did with a request. */
+/** The server's reaction to a request. */
 export interface Answer {
   readonly request: RequestName;
-  /** The request with all that it says. */
+  /** The request's fields as JSON. */
   readonly body: string;
-  /** What the player was told; nothing if it was carried out. */
+  /** The refusal's text, or `undefined` if the request succeeded. */
   readonly refusal: string | undefined;
-  /** Whether the player has less of anything now. */
+  /** Whether the player lost currency or items. */
   readonly hasPaid: boolean;
-  /** Whether the player has something else now, or is somewhere else. */
+  /** Whether any record of the player changed. */
   readonly hasChanged: boolean;
 }
 
-/** Requests that the client sends by itself, again and again. */
+/** Requests that the client sends automatically. */
 const background = new Set<string>(['CmdHeartBeatReqMsg', 'CmdPlayerLoginReqMsg', 'CmdPlayerDataReqMsg']);
 
-/** Records that change although a player does nothing. */
+/** Records that also change without an action of the player. */
 const free = new Set<string>(['CmdRedPointVO', 'CmdGuideVO', 'CmdFormationVO']);
 
 /**
- * The line between a client and the stand-in server: notes what is asked and answered, and can hold answers back, lose
- * them, or give the client ids beyond 2^53.
+ * Sits between a client and the stand-in server. Records requests and answers, and can delay or drop answers or use ids
+ * above 2^53.
  */
 export class ConnectionProxy {
-  /** What was answered since the player last looked. */
+  /** Answers since the watcher last read them. */
   readonly answers: Answer[] = [];
-  /** Set to lose the answer to the next request, which the server carries out. */
+  /** Set this to drop the answer to the next request, which the server still executes. */
   onLostAnswer: (() => void) | undefined;
 
   private held: (() => void)[] | undefined;
@@ -45,7 +45,7 @@ export class ConnectionProxy {
     world.connect = link => this.watch(connect, link);
   }
 
-  /** Keeps back what the server sends until `release`. */
+  /** Delays the server's messages until `release`. */
   hold(): void {
     this.held ??= [];
   }
@@ -94,7 +94,7 @@ export class ConnectionProxy {
     onLostAnswer?.();
   }
 
-  /** Lets the server answer. Gives its refusal, if it refuses. */
+  /** Lets the server answer. Returns the text of its refusal, or `undefined`. */
   private listen(connection: Connection, answer: () => void, isLost: boolean): string | undefined {
     const { link } = connection as unknown as { link: Link };
     const { send } = link;
@@ -117,7 +117,7 @@ function ownedBy({ records }: Player): string {
   return JSON.stringify(Object.entries(records).filter(([name]) => !free.has(name)));
 }
 
-/** Whatever a player pays with. */
+/** Amounts of gold, diamonds and items. */
 function currenciesOf({ records }: Player): Map<number | string, number> {
   const [role] = JSON.parse(JSON.stringify(records.CmdPlayerVO)) as { gold: number; diamond: number }[];
   const items = JSON.parse(JSON.stringify(records.CmdItemVO) ?? '[]') as {

@@ -1,10 +1,10 @@
-/** Something that looks like a fault and is none. */
+/** An expected message that would otherwise count as a fault. */
 interface Exception {
   readonly pattern: RegExp;
   readonly reason: string;
 }
 
-/** Lines of the log. */
+/** Expected lines of the log. */
 export const logged: readonly Exception[] = [
   {
     pattern: /^\[Net\] (ws onclose|网络关闭,重连|发送数据异常,重连)/,
@@ -12,12 +12,12 @@ export const logged: readonly Exception[] = [
   },
 ];
 
-/** Refusals that a player may meet, as `request: text`. */
+/** Refusals that a player may legitimately get, as `request: text`. */
 export const refusals: readonly Exception[] = [
   {
     pattern:
       /^Cmd(MainTakeReward|MailDelete|(Give|Receive)FriendshipPoint|FriendOnceApply|GuildResetStarInfo|RechargeSeckillReward)ReqMsg: (暂无|没有|已领取)/,
-    reason: 'The key is always there. The server says that there is nothing to take, to delete or to give.',
+    reason: 'The button is always visible. The server says that there is nothing to claim, delete or give.',
   },
   {
     pattern: /: (活动已结束|未开放)$/,
@@ -33,7 +33,7 @@ export const refusals: readonly Exception[] = [
   },
   {
     pattern: /^Cmd(GuildDonateReqMsg: 今日捐献|PlatformLikePlayerReqMsg: 今日点赞)次数已用完$/,
-    reason: 'The key stays when the player has done it today. The server refuses the second time.',
+    reason: 'The button stays visible after its daily use. The server refuses the second time.',
   },
   {
     pattern: /^CmdCityFormation(Rebirth|CleanPride)CSReqMsg: 该阵容没有/,
@@ -50,7 +50,7 @@ export const refusals: readonly Exception[] = [
   {
     pattern:
       /^Cmd(StarsBattleCSReqMsg: (请先布阵|只有队长可以开战)|QiQinQiZongSweepReqMsg: 两队均需布阵方可出征)$/,
-    reason: 'The key asks the server, which knows whether all teams are ready.',
+    reason: 'The button asks the server, which knows whether all teams are ready.',
   },
   {
     pattern:
@@ -59,17 +59,17 @@ export const refusals: readonly Exception[] = [
   },
 ];
 
-/** What a player reads when he has lined up a team and no battle begins. */
+/** Tips that explain why no battle starts after the team was set. */
 export const noBattles: readonly Exception[] = [
-  { pattern: /尚未开放挑战或挑战时间已过|未到开启时间/, reason: 'He can line up his teams at any hour.' },
-  { pattern: /没有空闲武将/, reason: 'He has no hero who can join, such as one of the right camp.' },
-  { pattern: /还有队伍未配置/, reason: 'Three teams fight, and he has too few heroes for them.' },
+  { pattern: /尚未开放挑战或挑战时间已过|未到开启时间/, reason: 'Teams can be set at any hour.' },
+  { pattern: /没有空闲武将/, reason: 'No hero of the player may join, for example because of their camp.' },
+  { pattern: /还有队伍未配置/, reason: 'The battle needs three teams, and the player has too few heroes.' },
 ];
 
-/** Requests that one tap sends again and again, each with its price. */
+/** Paid requests that one tap may send repeatedly. */
 export const repeated: readonly Exception[] = [];
 
-/** Red dots that lead to nothing to take or to do, by the names of the keys that they are on. */
+/** Red dots that may lead to nothing claimable, by the names of their buttons. */
 export const redDots: readonly Exception[] = [];
 
 export function isExpected(text: string, exceptions: readonly Exception[]): boolean {

@@ -5,10 +5,10 @@ import type { MessageRecord } from '#framework/proto/message-type';
 import type { MessageName } from '#framework/proto/messages';
 import { decode, type EncodedMessage, encode, requestName, schema, typeOf } from '#sandbox/core/wire';
 
-/** The stand-in server numbers everything from here on. */
+/** The stand-in server's first id. */
 const firstId = 10_000_000;
 const lastId = 11_000_000;
-/** Added to each id: numbers aren't exact there. */
+/** Added to each id, to exceed the range of exact numbers. */
 const offset = 2n ** 60n;
 
 const idNames =
@@ -27,10 +27,10 @@ const raise: Move = value =>
   typeof value === 'number' && value > firstId && value < lastId ? BigInt(value) + offset : value;
 const lower: Move = value => (typeof value === 'bigint' && value > offset ? Number(value - offset) : value);
 
-/** The record as the client has it whose server uses ids beyond 2^53. */
+/** A record with ids above 2^53. */
 export const withLargeIds = (name: MessageName, record: object): MessageRecord => moved(name, record, raise);
 
-/** A batch of the stand-in server as a server would send it whose ids are beyond 2^53. */
+/** Converts a batch of the stand-in server to one with ids above 2^53. */
 export function raiseIds(bytes: Uint8Array): Uint8Array {
   const batch = decode('ServerCmdData', bytes);
   if (!batch.result) return bytes;
@@ -49,7 +49,7 @@ export function raiseIds(bytes: Uint8Array): Uint8Array {
   });
 }
 
-/** A request of such a server's client as the stand-in server understands it. */
+/** Converts a request with ids above 2^53 back to the stand-in server's ids. */
 export function lowerIds(bytes: Uint8Array): Uint8Array {
   const envelope = decode('ClientCmdData', bytes);
   const name = requestName(envelope.messageId);
@@ -92,7 +92,7 @@ function raiseChange(record: MessageName, operation: EnumCacheOperaterType, data
   });
 }
 
-/** A copy with other ids. Fields that the record lacks stay away. */
+/** Copies a record with converted ids. Fields that are missing stay missing. */
 function moved(name: MessageName, record: object, move: Move): MessageRecord {
   const { fields } = typeOf(name);
   const copy: MessageRecord = {};

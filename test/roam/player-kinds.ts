@@ -5,14 +5,14 @@ import { rows } from '#sandbox/core/tables';
 import { findGoods } from '#sandbox/economy/goods';
 import { growPlayer } from '#sandbox/grown/grow-player';
 
-/** What happens to a player before he taps. Most teams were never set: what he lines up first has to work, too. */
+/** Prepares the player before the first tap. Most formations stay unset, so that setting them is tested, too. */
 export const playerKinds = {
-  /** Has just entered the city for the first time. */
+  /** A player who has just entered the city for the first time. */
   new: () => {},
 
   grown: (player: Player) => growPlayer(player, 60),
 
-  /** Has some of everything there is. */
+  /** A player with some of every item. */
   rich(player: Player) {
     growPlayer(player, 120);
     player.role.maxMonsterCount = 1000;
@@ -27,7 +27,7 @@ export const playerKinds = {
 
 export type PlayerKind = keyof typeof playerKinds;
 
-/** Some goods come only in another way, or are full. */
+/** Skips items that can't be added this way or are at their limit. */
 function gainIfPossible(player: Player, refId: number, number: number): void {
   try {
     player.gain({ refId, number });

@@ -30,40 +30,38 @@ type FunctionName = keyof typeof eCARD_FUNCTION_TYPE;
 
 const features = Object.values(import.meta.glob('../../src/features/*/index.ts'));
 
-/** Taps after which a player must be home again. */
+/** Maximum number of taps to return to the city. */
 const maxTapsHome = 40;
-/** Taps after which a player has found what a red dot promises. */
+/** Maximum number of taps to find what a red dot stands for. */
 const maxTapsForDot = 25;
-/** Milliseconds that a reader takes before he goes on. */
+/** Milliseconds between taps. */
 const pause = 200;
 
-/** Milliseconds in which the bars of the city hear no second tap. */
+/** Milliseconds in which the city's bars ignore a second tap. */
 const barCooldown = 400;
-/** How often a player looks for what a red dot promises. */
+/** Number of failed searches after which a red dot counts as a fault. */
 const maxFailedLooks = 4;
 
 const words = ['', '1', '10', '99999', '玄德', '桃园三结义，不求同年同月同日生', '#$%<b>{0}'];
-/** Hours of the day at which something begins or ends. */
+/** Hours of the day at which events begin or end. */
 const eventHours = [0, 0, 0, 5, 10, 12, 18, 20, 21, 22];
 const timeZone = 8 * hour;
-/** Milliseconds before such an hour at which he looks again. */
+/** Milliseconds before such an hour at which the device wakes up. */
 const wakeLead = 5000;
 
-/**
- * Taps whatever there is, at random. The same seed leads to the same taps, and so to the same faults.
- */
+/** Taps at random to find faults. The same seed repeats the same taps. */
 export class RandomPlayer {
   readonly watcher: Watcher;
   private taps = 0;
   private kind: PlayerKind = 'new';
   private readonly uses = new Map<string, number>();
-  /** How often the player has followed each red dot in vain since it last led to something. */
+  /** Number of failed searches for each red dot since its last success. */
   private readonly failedLooks = new Map<string, number>();
   private readonly random: Random;
-  /** Rows of `getAwayRef` that lead into functions, and events: those that the player has not opened lately. */
+  /** Remaining rows of `getAwayRef` and events to open. Both are refilled in random order when empty. */
   private ways: number[] = [];
   private events: FunctionName[] = [];
-  /** As the server has him. */
+  /** The server's state of the player. */
   private readonly player: Player;
 
   private constructor(
@@ -77,7 +75,7 @@ export class RandomPlayer {
   }
 
   static async start(seed: number, hasLargeIds: boolean): Promise<RandomPlayer> {
-    // Apart from the player's own random: how often the client asks for it depends on when its pictures come.
+    // Separate from the player's own random numbers: how many the client uses depends on when pictures finish.
     const random = new Random(seed);
     vi.spyOn(Math, 'random').mockImplementation(() => random.below(2 ** 32) / 2 ** 32);
     const client = await Client.start('*');
@@ -87,7 +85,7 @@ export class RandomPlayer {
     return new RandomPlayer(client, connection, seed);
   }
 
-  /** Makes him stronger. */
+  /** Turns the new player into one of the other kinds. */
   async become(kind: PlayerKind): Promise<void> {
     this.kind = kind;
     this.client.world.change(() => {
@@ -101,7 +99,7 @@ export class RandomPlayer {
     for (const end = this.taps + taps; this.taps < end; ) await this.visit();
   }
 
-  // ---- What he does
+  // ---- Actions
 
   private async visit(): Promise<void> {
     this.watcher.trail = [];
@@ -143,7 +141,7 @@ export class RandomPlayer {
     await this.watcher.settle(1000);
   }
 
-  /** Lets an event begin, if it is one, and opens it as its button does. */
+  /** Starts an event on the server if possible, and opens it like its button does. */
   private async openEvent(name: FunctionName): Promise<void> {
     const { world } = this.client;
     const open = jumpTarget(eCARD_FUNCTION_TYPE[name]);
@@ -160,7 +158,7 @@ export class RandomPlayer {
     await this.watcher.settle(1000);
   }
 
-  /** False if there is nothing. */
+  /** Taps a button that was used rarely. Returns false if there is none. */
   private async tapAnything(): Promise<boolean> {
     const { random, uses } = this;
     const buttons = buttonsOnDisplay();
@@ -180,7 +178,7 @@ export class RandomPlayer {
     return true;
   }
 
-  /** Looks for what a red dot in the city promises. One look is not enough for everything. */
+  /** Follows a red dot in the city and looks for something to claim or do. Fails only after several attempts. */
   private async followDot(): Promise<void> {
     const { random, failedLooks, watcher } = this;
     const litButtons = () => buttonsOnDisplay().filter(isLit);
@@ -212,7 +210,7 @@ export class RandomPlayer {
     }
   }
 
-  /** Lines up all teams that march together, and fights. */
+  /** Sets all teams of the formation screen and starts the battle. */
   private async fight(): Promise<void> {
     const find = (name: string) => UIMgr.instance.getProxyByName('HeroFormation')?.ui?.com.find(name);
     const { watcher } = this;
@@ -225,7 +223,7 @@ export class RandomPlayer {
     for (const index of teams?.children.keys() ?? []) {
       await tapIfThere(teams?.children[index]);
       if (!find('btn_fight')?.shown) continue;
-      // It hears one tap in two seconds.
+      // The button has a cooldown of two seconds.
       await this.watcher.settle(2000);
       await tapIfThere(find('btn_auto'));
       await tapIfThere(find('btn_save'));
@@ -244,7 +242,7 @@ export class RandomPlayer {
     await this.watcher.settle(pause);
   }
 
-  /** Taps again before the server has answered, and sometimes loses the answer. */
+  /** Taps twice before the server answers, and sometimes drops the answer. */
   private async tapTwice(button: UIObject): Promise<void> {
     const { random, client, connection } = this;
     this.watcher.trail.push('twice');
@@ -269,7 +267,7 @@ export class RandomPlayer {
     tapAt(x, y);
   }
 
-  /** The device sleeps for a while, often until a moment before something begins. */
+  /** Lets the device sleep, in half of the cases until shortly before events begin. */
   private async sleep(): Promise<void> {
     const { random } = this;
     const { now } = clock;
@@ -286,7 +284,7 @@ export class RandomPlayer {
     await this.watcher.settle(2 * wakeLead);
   }
 
-  // ---- Going home
+  // ---- Return to the city
 
   private get screen(): AnyProxy | undefined {
     return UIMgr.instance
@@ -295,12 +293,12 @@ export class RandomPlayer {
       .at(-1);
   }
 
-  /** Leaves all screens as a player does. */
+  /** Closes all screens with their buttons, as a player would. */
   private async goHome(): Promise<void> {
     const tries = new Map<string, number>();
     for (let taps = 0; taps < maxTapsHome && this.screen; taps++) {
       const { screen } = this;
-      // Some are busy for a while, such as a wheel that eventHours.
+      // Some screens can't be closed for a while, for example during an animation.
       if (taps > 10) await this.watcher.settle(1000);
       const close = (screen.ui as { getCloseBtn?(): UIObject | undefined } | undefined)?.getCloseBtn?.();
       const buttons = buttonsOnDisplay();
@@ -330,7 +328,7 @@ export class RandomPlayer {
     if (city && isOnTop(city)) await this.tap(city);
   }
 
-  /** Taps where nothing but the dimmed ground lies, if there is such a place. */
+  /** Taps the dimmed background beside a dialog, if any is visible. */
   private async tapBeside({ className }: AnyProxy): Promise<void> {
     this.watcher.trail.push(`beside ${className}`);
     const background = UIMgrConfig.instance.getBackground();
@@ -348,13 +346,13 @@ function placeOf(button: UIObject): string {
   return `${screen?.className ?? ''}: ${nameOf(button)}`;
 }
 
-/** Whether a button is on the bars that stay around all main screens. */
+/** Whether a button is on the bars around the main screens. */
 function isOfBars(button: UIObject): boolean {
   const bars = UIMgr.instance.getAllRunning().filter(({ className }) => className.startsWith('MainUI'));
   return bars.some(({ ui }) => ui && [...button.selfAndParents()].includes(ui.com));
 }
 
-/** The lower, the sooner a player taps on it. */
+/** Lower values are tapped sooner. */
 function priorityOf(name: string): number {
   return promising.test(name) ? -2 : explaining.test(name) ? 3 : 0;
 }

@@ -10,25 +10,24 @@ import { differencesOf } from './compare';
 import type { ConnectionProxy } from './connection-proxy';
 import { isExpected, logged, refusals, repeated } from './exceptions';
 
-/** Milliseconds of a frame, and how many of them a screen or an answer may take. */
+/** Milliseconds of a frame, and the maximum number of frames for a screen or an answer. */
 export const frame = 40;
 const maxFrames = 1500;
-/** Milliseconds after a battle. */
+/** Milliseconds to wait after a battle. */
 const pause = 200;
 
-/** Looks for faults while a player taps. */
+/** Detects faults while a player taps. */
 export class Watcher {
-  /** All faults by what is wrong. */
+  /** Faults with their details, by message. */
   readonly faults = new Map<string, string>();
-  /** Called for each new fault. */
   onFault: (fault: string) => void = () => {};
-  /** Who plays, and how far he is. */
+  /** Seed, kind of player and number of taps, for the report. */
   stage = '';
-  /** What the player has done since he last was at home. */
+  /** The player's actions since the last return to the city. */
   trail: string[] = [];
-  /** What the player was told since he last lined up a team. */
+  /** Tips since the last battle was prepared. */
   readonly tips: string[] = [];
-  /** Whether the player has achieved something since he last followed a red dot or lined up a team. */
+  /** Whether the player has changed anything or fought since this was last reset. */
   hasDone = false;
   /** Set before a second tap on the same button. */
   hasTappedTwice = false;
@@ -42,7 +41,7 @@ export class Watcher {
     this.watch();
   }
 
-  /** Lets time pass until nothing loads any more, and at least so many milliseconds. */
+  /** Runs frames until nothing loads, and for at least `least` milliseconds. Then checks for faults. */
   async settle(least = 0): Promise<void> {
     const { instance } = UIMgr;
     const isBusy = () =>
@@ -87,7 +86,7 @@ export class Watcher {
     if (wrong) this.fail(`The screen says ${wrong}`);
   }
 
-  /** Compares what client and server have. */
+  /** Reports records that differ between client and server. */
   compare(): void {
     this.player.world.flush();
     for (const difference of differencesOf(this.player)) this.fail(difference);

@@ -6,16 +6,15 @@ interface CaravanParams {
   goods: readonly { name: string; count: string; quality: string }[];
   price: number;
   owned: number;
-  /** Asks the server; gives whether it agreed. */
+  /** Sends the request. Returns whether the server accepted it. */
   buy(count: number): Promise<boolean>;
 }
 
 /**
- * A dialog. That it dims what lies below, stands in the middle and closes with its button and with a tap beside it
- * comes from its design, which is a `dialog`.
+ * A dialog. Its design is a `dialog`, which dims the background, centers the window, and closes on its button and on
+ * taps beside it.
  *
- * Its goods are made up. Those of the game have a cell for all kinds, `ui://公用0组件/公用_道具_all`, and `showGoods` fills a
- * list of them.
+ * The goods here are samples. Real ones use `showGoods`, which fills a list of `ui://公用0组件/公用_道具_all`.
  */
 export class Caravan extends GameLayerProxy<CaravanParams> {
   override getUIClass = () => LayerCaravan;

@@ -5,7 +5,7 @@ import type { Component } from '#platform/ui/component';
 import { splitAddress } from '#platform/ui/factory';
 import { List } from '#platform/ui/list';
 
-/** A widget by its address, and what it shows. */
+/** A widget's address, and a function that fills it. */
 export interface Cell {
   url: string;
   show(widget: Component): unknown;

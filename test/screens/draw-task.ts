@@ -12,9 +12,9 @@ export interface Task {
 }
 
 /**
- * A panel, which another screen opens over itself with `addPanel(DrawTask, tasks)`.
+ * A panel. Another screen opens it above itself with `addPanel(DrawTask, tasks)`.
  *
- * Its tasks are made up. Those of the game are shown by `showTasks`.
+ * The tasks here are samples. Real ones use `showTasks`.
  */
 export class DrawTask extends GamePanelProxy<readonly Task[]> {
   override getUIClass = () => PanelDrawTask;
@@ -37,7 +37,7 @@ class PanelDrawTask extends GamePanel<DrawTask> {
   }
 }
 
-/** Fills a row of the component 组件_抽奖任务_行. */
+/** Fills a row with the design 组件_抽奖任务_行. */
 export function fillTask(row: Component, { goods, count, done, times, isTaken }: Task): void {
   row.tm('com_cell.icon').icon = `道具_${goods}`;
   row.tm('com_cell.text_count').text = `${count}`;

@@ -6,11 +6,11 @@ import { DrawTask, fillTask, type Task } from './draw-task';
 
 export interface LegionRewardParams {
   tasks: readonly Task[];
-  /** When the day is settled, in seconds. */
+  /** End of the day, in seconds since 1970. */
   endTime: number;
 }
 
-/** A tab page that listens, counts down and opens a panel. */
+/** A tab page with a listener, a countdown and a panel. */
 export class LegionReward extends GameTabProxy<LegionRewardParams> {
   override getUIClass = () => TabLegionReward;
   override getUrl = () => 'ui://示例/组件_军团_犒赏';
@@ -21,7 +21,7 @@ class TabLegionReward extends GameTab<LegionReward> {
     this.com.tm('btn_draw').setClick(() => this.parent?.proxy.addPanel(DrawTask, tasks));
   }
 
-  // Listeners and timers that are added this way end by themselves when the tab is left.
+  // Listeners and timers that are added like this end when the tab closes.
   override enter({ endTime }: LegionRewardParams): void {
     const write = (seconds: number) => `距今日结算 ${TimeUtil.timeSec2HMSStr(seconds)}`;
     showTimeLeft(this, this.com.tm('text_left'), endTime, { write });

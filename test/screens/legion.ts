@@ -4,11 +4,11 @@ import { LegionReward, type LegionRewardParams } from './legion-reward';
 
 interface LegionParams extends LegionRewardParams {
   merits: readonly Merit[];
-  /** The tab to begin with. */
+  /** Initial tab. */
   tab?: '军功' | '犒赏';
 }
 
-/** A full screen with tabs: `legion.load({ merits, tasks, endTime })` opens it. */
+/** A full screen with tabs. Open it with `legion.load({ merits, tasks, endTime })`. */
 export class Legion extends GameLayerProxy<LegionParams> {
   override getUIClass = () => LayerLegion;
   override getUrl = () => 'ui://示例/组件_军团';
@@ -24,7 +24,7 @@ class LayerLegion extends GameLayer<Legion> {
     this.showTab();
   }
 
-  /** Shows the tab whose key is down. */
+  /** Shows the tab of the selected button. */
   private showTab(): void {
     const tab = this.com.tmc('分页').selectedPage === '军功' ? LegionMerit : LegionReward;
     this.proxy.switchTab(tab);

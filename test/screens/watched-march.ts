@@ -4,7 +4,7 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { ECSMainCityAutoBattleSystem } from '#app/game/stage/march/ecs-main-city-auto-battle-system';
 import { ECSWorld } from '#framework/ecs/ecs-world';
 
-/** A home view in which nothing is but the marching team: `npm run look -- WatchedMarch --at 3,3.5`. */
+/** A home view with only the marching team: `npm run look -- WatchedMarch --at 3,3.5`. */
 export class WatchedMarch extends GameSceneProxy {
   override getUIClass = () => SceneWatchedMarch;
   override getUrl = () => 'ui://主界面/组件_主城';
