@@ -9,7 +9,10 @@ import { tables } from './tools/ref/plugin.ts';
 
 await generate();
 
-/** PixiJS registers its loader for sheets of pictures wherever it is imported, and every shape can read SVG. Nobody uses them. */
+/**
+ * Removes two parts of PixiJS that the client doesn't use but that are always imported: the spritesheet loader and the
+ * SVG parser.
+ */
 const withoutUnused: Plugin = {
   name: 'without-unused',
   apply: 'build',
@@ -20,18 +23,18 @@ const withoutUnused: Plugin = {
 };
 
 export default defineConfig({
-  // The build runs from any folder of a web server, or of a shell that serves it like one.
+  // Relative addresses, so that the build runs from any folder of a web server or native shell.
   base: './',
   publicDir: false,
   plugins: [designs(), drawings(), heads(), tables(), sandbox(), inParts(), withoutUnused],
-  // Made ready while the browser opens.
+  // Compile these while the browser opens.
   server: { warmup: { clientFiles: ['src/start.ts', 'src/*/module-main-*.ts', 'src/app/game-modules.ts'] } },
-  // The application itself is the largest download: its controllers and screens need each other.
+  // The largest file is the application itself: its controllers and screens import each other.
   build: {
     target: 'es2022',
     chunkSizeWarningLimit: 1800,
     license: { fileName: 'licences.md' },
-    // Registries and logs call classes by their names.
+    // Registries and logs use class names.
     rolldownOptions: { output: { keepNames: true } },
   },
 });

@@ -5,8 +5,8 @@ import { builtModules, pixiInOneFile, testsThatReplaceModules } from './tools/bu
 import { tables } from './tools/ref/plugin.ts';
 
 /**
- * Until it has timed them, vitest begins with the largest files. Those that open all designs are small and take longest.
- * Files that need a process of their own come before all: later each would end one that others share.
+ * Runs slow test files first. Files that need their own process come before all others, because later they would end a
+ * process that others share. Then those that open all designs: Vitest judges by size, and these are small.
  */
 class LongestFirst extends BaseSequencer {
   override async sort(files: TestSpecification[]): Promise<TestSpecification[]> {
@@ -20,7 +20,10 @@ class LongestFirst extends BaseSequencer {
 
 const replacing = testsThatReplaceModules();
 
-/** Written out here: `extends` would read this file anew for each project, which takes longer than most tests. */
+/**
+ * Repeated for each project, because `extends` would load this file again each time, which takes longer than most
+ * tests.
+ */
 const shared = {
   plugins: [designs(), tables()],
   resolve: { alias: pixiInOneFile },
@@ -28,7 +31,7 @@ const shared = {
 
 const testDefaults = {
   environment: 'node',
-  // A busy machine takes ten times as long. What comes never is told earlier, by who waits for it.
+  // High, because a busy machine takes ten times as long. Most waits have lower limits of their own.
   testTimeout: 300_000,
   hookTimeout: 300_000,
   expect: { poll: { timeout: 60_000, interval: 5 } },
@@ -36,7 +39,7 @@ const testDefaults = {
 
 const unit = {
   ...testDefaults,
-  // Threads leave the memory of each file with the process: 18 GB in the end, in place of 3.
+  // Processes instead of threads, which don't release the memory of finished files: 3 GB instead of 18 GB.
   pool: 'forks',
   setupFiles: 'test/headless/new-file.ts',
 } as const;
@@ -54,7 +57,7 @@ export default defineConfig({
           name: 'unit',
           include: ['{src,design,sandbox,ref,tools}/**/*.test.ts', 'test/{,designs/}*.test.ts'],
           exclude: replacing,
-          // A process runs many files, each with modules of its own: see tools/fresh-modules.mjs.
+          // A process runs many files. `tools/fresh-modules.mjs` gives each its own modules.
           isolate: false,
           server: { deps: { external: [/\/tools\/fresh-modules\.mjs/] } },
         },

@@ -1,4 +1,4 @@
-/** Data as an expression in a module's code. Browsers read long JSON faster than the same thing written as code. */
+/** Serializes data as a `JSON.parse` expression, which browsers parse faster than an object literal. */
 export function asJson(data: unknown): string {
   return `JSON.parse(${JSON.stringify(JSON.stringify(data))})`;
 }

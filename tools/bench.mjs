@@ -1,4 +1,4 @@
-// `npm run bench`: builds the client, opens it in a browser and says how quick it is beside what it should be.
+// `npm run bench`: builds the client, opens it in a browser and prints each measurement with its limit.
 import { mkdtempSync, rmSync } from 'node:fs';
 import { availableParallelism, loadavg, tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
@@ -9,26 +9,29 @@ import { findBrowser } from './browser.mjs';
 import { firstDownload, maxKilobytes } from './first-download.mjs';
 import { createTypeScriptRunner } from './typescript-runner.mjs';
 
-/** How often is measured what happens once in a page. The best counts: other work on the machine only adds. */
-const tries = 4;
-/** As Chromium's own tools slow a page down: megabits in a second, and milliseconds until an answer begins. */
+/**
+ * Number of repetitions for each measurement. The lowest result counts, because other load on the machine only adds
+ * time.
+ */
+const repetitions = 4;
+/** Network presets of Chromium's DevTools: speed in megabits per second, latency in milliseconds. */
 const connections = {
   'Fast 3G': { speed: 1.44, latency: 562.5 },
   '4G': { speed: 8.1, latency: 165 },
 };
-/** Where the client that is played has `runOnlyScripts`. */
+/** Module with `runOnlyScripts` in the built client. */
 const onlyScripts = '/assets/only-scripts.js';
-/** Where it has what opens its screens. */
+/** Module that opens and times screens in the built client. */
 const openings = '/assets/openings.js';
-/** Can be tapped when the player stands in his city. */
-const cityKey = 'MainUITop.角色资源栏.btn_role';
-/** After the first rounds through all functions a client has kept whatever it keeps. */
-const firstRounds = 5;
+/** Button that can be tapped once the player is in the city. */
+const cityButton = 'MainUITop.角色资源栏.btn_role';
+/** Rounds through all functions before memory is measured, so that caches are full. */
+const warmUpRounds = 5;
 const maxRounds = 20;
-/** Milliseconds for them. A busy machine gets fewer done. */
+/** Maximum milliseconds for the measured rounds. A busy machine completes fewer. */
 const playTimeout = 240_000;
-/** Milliseconds after which the renderer has let go of what nothing shows any more. */
-const rest = 30_000;
+/** Milliseconds after which the renderer has released unused textures. */
+const rendererCleanupTime = 30_000;
 
 const folder = mkdtempSync(join(tmpdir(), 'bench-'));
 process.env.SANDBOX_STATE = join(folder, 'state.json');
@@ -36,10 +39,10 @@ const outDir = join(folder, 'client');
 
 await build({ logLevel: 'warn', build: { outDir, emptyOutDir: true } });
 const download = firstDownload(outDir);
-// The page with the measures lies beside the client, in a folder of its own: what it loads is named from the root.
+// The benchmark page gets a folder of its own beside the client, because its addresses start at the root.
 await build({
   logLevel: 'error',
-  // It opens example screens, which players don't get.
+  // Includes the example screens, which production builds omit.
   mode: 'bench',
   base: '/',
   build: { outDir, emptyOutDir: false, rollupOptions: { input: 'test/bench/index.html' } },
@@ -59,7 +62,7 @@ const browser = await chromium.launch({
 
 try {
   print('KB of the first download, compressed', download, maxKilobytes);
-  const client = await servePlayable(join(folder, 'played'));
+  const client = await serveTestable(join(folder, 'played'));
   const slow = await best(page => timeStart(page, client.address, connections['Fast 3G']));
   print('s until the first picture on Fast 3G', slow.picture / 1000, 2);
   print('s until the login on Fast 3G', slow.login / 1000, 10);
@@ -73,8 +76,8 @@ try {
     print(`ms until the last picture of ${name} stands, opened for the first time`, last, 500);
     print('ms of script in the longest frame meanwhile', longest, 50);
   }
-  // What is called often, browsers compile anew: that alone takes some MB.
-  const { rounds, growth } = await playForLong();
+  // The limit allows for some MB of optimized code, which browsers compile for functions that run often.
+  const { rounds, growth } = await measureMemoryGrowth();
   print(`MB of memory left by ${rounds} rounds through all functions`, growth / 1e6, 6);
   const opening = await best(timeOpenings);
   print(`ms to open a first screen of ${opening.objects} objects`, opening.first, 25);
@@ -97,7 +100,7 @@ try {
   rmSync(folder, { recursive: true });
 }
 
-/** Milliseconds from the opening of the page until the first picture is there, and until the login can be tapped. */
+/** Returns the milliseconds until the first picture is visible and until the login button can be tapped. */
 async function timeStart(page, address, connection) {
   const measured = await MeasuredPage.watch(page);
   await measured.throttle(connection);
@@ -106,7 +109,7 @@ async function timeStart(page, address, connection) {
     () => document.querySelector('main img')?.complete && performance.now(),
   );
   await page.waitForFunction(() => localStorage.getItem('notfirstLoading'));
-  // The login has all that it shows. What looks for its key must not come as slowly.
+  // The login has loaded. Lift the limit, so that the module which finds its button loads fast.
   await measured.throttle();
   const login = await page.waitForFunction(async inPageScript => {
     const { findPlace } = await import(inPageScript);
@@ -116,19 +119,19 @@ async function timeStart(page, address, connection) {
 }
 
 /**
- * Milliseconds that a player who comes back waits for his city, how many of them scripts take, and how many of each
- * second while he stands there.
+ * Measures how a returning player enters the city: the total milliseconds, those spent in scripts, and the script time
+ * of each second spent in the city afterwards.
  */
 async function timeEntry(client) {
   const player = await enterCity(() => client);
   const page = await MeasuredPage.watch(player.page);
   const times = [];
   const works = [];
-  for (let index = 0; index < 2 * tries; index++) {
+  for (let index = 0; index < 2 * repetitions; index++) {
     await player.comeBack();
     await player.tap('LoginAccount.btn_login');
     await player.sees('Login.btn_login');
-    // What the city needs arrives while he reads.
+    // The city loads while the login is open.
     await player.page.waitForLoadState('networkidle');
     const isDrawing = index % 2 === 0;
     if (!isDrawing) {
@@ -136,12 +139,12 @@ async function timeEntry(client) {
     }
     const [start, before] = [performance.now(), await page.totalWork()];
     await player.tap('Login.btn_login');
-    await seesInPage(player.page, cityKey);
+    await seesInPage(player.page, cityButton);
     if (isDrawing) times.push(performance.now() - start);
     else works.push((await page.totalWork()) - before);
   }
   const standing = [];
-  // At first he still arrives.
+  // The first seconds still include the arrival. The lowest one counts.
   for (let second = 0; second < 10; second++) {
     const before = await page.totalWork();
     await player.page.waitForTimeout(1000);
@@ -151,7 +154,7 @@ async function timeEntry(client) {
   return { time: Math.min(...times), work: Math.min(...works), standing: Math.min(...standing) };
 }
 
-/** Waits until an object can be tapped. Every question from outside would add to the work of the page. */
+/** Waits inside the page until an object can be tapped. Polling from outside would add to the page's work. */
 function seesInPage(page, path) {
   const look = async ([inPageScript, path]) => {
     const { findPlace } = await import(inPageScript);
@@ -160,31 +163,33 @@ function seesInPage(page, path) {
   return page.evaluate(look, [`/${inPageScript}`, path]);
 }
 
-/** What a player opens for the first time after a login: when its last picture stands, and the longest frame until then. */
+/**
+ * Measures screens that are opened for the first time after a login: milliseconds until the last picture, and the
+ * longest task meanwhile.
+ */
 async function timeFirstOpenings() {
-  const player = await enterCity(() => servePlayable(join(folder, 'opened'), 'test/bench/openings.ts'));
+  const player = await enterCity(() => serveTestable(join(folder, 'opened'), 'test/bench/openings.ts'));
   const ask = (file, name, ...values) =>
     player.page.evaluate(
       async ([file, name, values]) => (await import(file))[name](...values),
       [file, name, values],
     );
-  // The server answers once a frame.
   await ask(onlyScripts, 'runOnlyScripts');
   await ask(openings, 'fillBag');
   const ways = {
-    'the bag with 500 piles': () => ask(openings, 'timeOpening', 'bag'),
+    'the bag with 500 stacks': () => ask(openings, 'timeOpening', 'bag'),
     'the roster': () => ask(openings, 'timeOpening', 'roster'),
     'the shop': () => ask(openings, 'timeOpening', 'shop'),
     'a battle': () => ask(openings, 'timeBattle'),
   };
   const results = {};
-  for (let index = 0; index < tries; index++) {
+  for (let index = 0; index < repetitions; index++) {
     await player.comeBack();
     await player.tap('LoginAccount.btn_login');
     await player.sees('Login.btn_login');
     await ask(onlyScripts, 'runOnlyScripts');
     await player.tap('Login.btn_login');
-    await player.sees(cityKey);
+    await player.sees(cityButton);
     await player.page.waitForLoadState('networkidle');
     const page = await MeasuredPage.watch(player.page);
     for (const [name, open] of Object.entries(ways)) {
@@ -196,21 +201,21 @@ async function timeFirstOpenings() {
   return results;
 }
 
-/** The bytes that stay when a player goes through everything there is, again and again, and how often he did. */
-async function playForLong() {
-  // Apart from the client whose start is timed: what leads through everything changes what loads first.
-  const serve = () => servePlayable(join(folder, 'led'), 'test/bench/all-functions.ts');
+/** Returns the bytes that repeated rounds through all functions have added to the heap, and the number of rounds. */
+async function measureMemoryGrowth() {
+  // A separate build, because importing all functions changes what the client loads first.
+  const serve = () => serveTestable(join(folder, 'led'), 'test/bench/all-functions.ts');
   const player = await enterCity(serve, false);
   const page = await MeasuredPage.watch(player.page);
   const ask = name =>
     player.page.evaluate(async name => (await import('/assets/all-functions.js'))[name](), name);
   const memoryAtRest = async () => {
-    await player.page.waitForTimeout(rest);
+    await player.page.waitForTimeout(rendererCleanupTime);
     return page.usedMemory();
   };
   await player.page.evaluate(async address => (await import(address)).runOnlyScripts(), onlyScripts);
   await ask('growUp');
-  for (let round = 0; round < firstRounds; round++) await ask('goThroughAll');
+  for (let round = 0; round < warmUpRounds; round++) await ask('goThroughAll');
   const before = await memoryAtRest();
   const end = performance.now() + playTimeout;
   let rounds = 0;
@@ -220,7 +225,7 @@ async function playForLong() {
   return { rounds, growth };
 }
 
-/** Takes the first player of a new world into his city. */
+/** Enters the city as the first player of a new world. */
 async function enterCity(serve, isWatched = true) {
   const player = await Player.start({ serve, isWatched });
   await player.agree();
@@ -228,17 +233,17 @@ async function enterCity(serve, isWatched = true) {
   await player.tap('LoginServerNotice.确定');
   await player.tap('Login.btn_login');
   await player.tap('Regist.按钮_开始游戏');
-  await player.sees(cityKey);
+  await player.sees(cityButton);
   return player;
 }
 
-/** Serves a built client that a test can play. */
-async function servePlayable(outDir, ...more) {
+/** Builds and serves a client with the modules that tests import. */
+async function serveTestable(outDir, ...more) {
   await buildClient(outDir, ['test/bench/only-scripts.ts', ...more]);
   return BuiltClient.serve(outDir);
 }
 
-/** Milliseconds of work between the call that opens a screen and the end of its first picture. */
+/** Measures the CPU milliseconds from the call that opens a screen to the end of its first frame. */
 async function timeOpenings(page) {
   const measured = await openMeasures(page);
   await measured.measure('prepareScreens');
@@ -282,10 +287,10 @@ function openMeasures(page) {
   return MeasuredPage.open(page, `${address}test/bench/index.html`);
 }
 
-/** The lowest of each number that the work gives in several pages. */
+/** Runs the work in several pages and returns the lowest value of each result. */
 async function best(work) {
   const results = [];
-  for (let index = 0; index < tries; index++) results.push(await inPage(work));
+  for (let index = 0; index < repetitions; index++) results.push(await inPage(work));
   return lowest(results);
 }
 
@@ -294,7 +299,7 @@ function lowest(results) {
   return Object.fromEntries(keys.map(key => [key, Math.min(...results.map(result => result[key]))]));
 }
 
-/** Works in a new page that knows nothing from those before. */
+/** Runs the work in a new page with an empty cache. */
 async function inPage(work) {
   const page = await browser.newPage({ viewport: { width: 720, height: 1280 } });
   page.on('pageerror', error => console.error(error));

@@ -1,16 +1,16 @@
 import { accessSync, constants } from 'node:fs';
 import { delimiter, join } from 'node:path';
 
-/** The path of a Chromium: the setting CHROMIUM, else the first one found on PATH. */
+/** Path of a Chromium: the environment variable CHROMIUM, or else the first one on PATH. */
 export const findBrowser = () =>
   process.env.CHROMIUM || findProgram('chromium', 'chromium-browser', 'google-chrome', 'chrome');
 
 export const findFirefox = () => findProgram('firefox-esr', 'firefox');
 
-/** The WebDriver server of WebKitGTK, which starts the browser itself. */
+/** WebKitGTK's WebDriver server, which starts the browser itself. */
 export const findWebKitDriver = () => findProgram('WebKitWebDriver');
 
-/** The X server without a display, under which Firefox and WebKit draw with WebGL. */
+/** X server with a virtual display. Firefox and WebKit need it to draw with WebGL. */
 export const findXvfb = () => findProgram('Xvfb');
 
 function findProgram(...names) {
@@ -21,7 +21,7 @@ function findProgram(...names) {
         accessSync(path, constants.X_OK);
         return path;
       } catch {
-        // Not here: look on.
+        // Not in this folder.
       }
     }
   }

@@ -12,29 +12,29 @@ import { generate } from './generate.mjs';
 const root = fileURLToPath(new URL('..', import.meta.url));
 const pixi = 'node_modules/pixi.js/dist/pixi.mjs';
 
-/** Holds a folder for each state of the sources. It stays for the next runs, until there are newer ones. */
+/** Contains a folder with the built script for each recent version of the sources. */
 const outputs = join(root, '.cache/modules');
-const keptStates = 3;
+const maxStates = 3;
 const scriptName = 'modules.cjs';
 
-/** For fewer test files the sources are there sooner, unless they were built before or a test starts the game. */
-const worthwhile = 10;
+/** Minimum number of test files that makes a build worthwhile, unless one of them starts the game. */
+const minTestFiles = 10;
 const startsGame = /\b(LocalGame|Client|createServices|checkDesigns|checkTaps)\b/;
 
 const sources = ['src', 'sandbox', 'ref'];
-/** What decides with the modules how they are built. The first file tells which packages are installed. */
+/** Other inputs of the build. `.package-lock.json` lists the installed packages. */
 const otherFolders = ['ui', 'design', 'art', 'proto', 'tools'];
 const otherFiles = ['node_modules/.package-lock.json', 'package-lock.json', 'package.json', 'tsconfig.json'];
 
-/** PixiJS as one file in place of eight hundred. */
+/** Loads PixiJS as one file instead of eight hundred. */
 export const pixiInOneFile: Alias[] = [{ find: /^pixi\.js.*/, replacement: join(root, pixi) }];
 
 const prefix = '\0built:';
 
 /**
- * Builds client and server into one script before the first test, and lets tests import their modules from there. One
- * by one, two thousand modules take each test file longer to load than most tests run. They stay the same modules: each
- * runs when it is first imported, anew for every test file, and errors tell its own file and line.
+ * Builds client and server into one script before the first test, from which tests import their modules. Loading two
+ * thousand modules one by one would take each test file longer than most tests run. Each test file still gets its own
+ * instances, and stack traces name the original files and lines.
  */
 export function builtModules(): Plugin {
   let findScript: (environment: DevEnvironment) => Promise<string | undefined>;
@@ -44,7 +44,7 @@ export function builtModules(): Plugin {
     enforce: 'pre',
 
     configureVitest({ vitest }) {
-      // Whoever edits modules while tests run wants to see them at work.
+      // Watch mode loads the sources, so that edits take effect.
       findScript = async environment =>
         vitest.config.watch ? undefined : builtScript(vitest.state.getPaths(), environment);
     },
@@ -53,7 +53,7 @@ export function builtModules(): Plugin {
       const found = await this.resolve(id, importer);
       const file = found && relative(root, found.id);
       if (!file || !(file === pixi || isBuilt(file))) return found;
-      // A module that cannot be built fails the tests that need it, and no others.
+      // If the build fails, load the sources one by one: then only tests that need the broken module fail.
       script ??= findScript(this.environment as DevEnvironment).catch(error => {
         console.error('Tests load the sources one by one, since these cannot be built together:', error);
         return undefined;
@@ -72,7 +72,7 @@ export default built.default;`;
   };
 }
 
-/** Tests that put something else in a module's place, or load it anew. For them nothing may be built together. */
+/** Lists tests that mock or reset modules. They need the original modules instead of the built script. */
 export function testsThatReplaceModules(): string[] {
   return filesIn('src', 'design', 'sandbox', 'ref', 'tools', 'test').filter(
     file =>
@@ -80,17 +80,20 @@ export function testsThatReplaceModules(): string[] {
   );
 }
 
-/** Vitest would load what comes from a folder of packages in its own way. */
+/** Import PixiJS by its package name: Vitest treats paths inside `node_modules` differently. */
 function nameOf(file: string): string {
   return file === pixi ? 'pixi.js' : file;
 }
 
-/** The test client awaits something while it loads, which this form of script cannot. */
+/** Excludes the test client, because its top-level `await` isn't possible in CommonJS. */
 function isBuilt(file: string): boolean {
   return /^(src|sandbox|ref)\/.*(?<!\.d|\.test|\/plugin|\/test-client)\.ts$/.test(file);
 }
 
-/** The script with the modules as they are now, if these tests are worth it. Several runs may look for it at once. */
+/**
+ * Returns the path of the built script, or `undefined` if a build isn't worthwhile. Parallel runs may build it at the
+ * same time.
+ */
 async function builtScript(
   tests: readonly string[],
   environment: DevEnvironment,
@@ -98,9 +101,9 @@ async function builtScript(
   let folder = folderOfState();
   if (!existsSync(folder)) {
     const isWorthwhile =
-      tests.length >= worthwhile || tests.some(file => startsGame.test(readFileSync(file, 'utf8')));
+      tests.length >= minTestFiles || tests.some(file => startsGame.test(readFileSync(file, 'utf8')));
     if (!isWorthwhile) return undefined;
-    // Some modules come from the wire schema and from the characters of all texts.
+    // Generated sources are inputs of the build, too.
     if ((await generate()).length) folder = folderOfState();
     const unfinished = `${folder}-${process.pid}`;
     use(unfinished);
@@ -108,7 +111,7 @@ async function builtScript(
     try {
       renameSync(unfinished, folder);
     } catch {
-      // Another run was quicker.
+      // Another run has built it first.
       rmSync(unfinished, { recursive: true });
     }
   }
@@ -117,7 +120,7 @@ async function builtScript(
   return join(folder, scriptName);
 }
 
-/** Another one after every edit of what is built. */
+/** The output folder for the current sources. Its name is a hash of all inputs. */
 function folderOfState(): string {
   const hash = createHash('md5').update(process.version);
   for (const file of [...filesIn(...sources).filter(isBuilt), ...filesIn(...otherFolders), ...otherFiles]) {
@@ -138,16 +141,16 @@ async function buildModules(output: string, environment: DevEnvironment): Promis
     logLevel: 'silent',
     resolve: { alias: { 'pixi.js': join(root, pixi) } },
     treeshake: false,
-    // Not every file that a glob finds has the export that it asks for.
+    // Some files that a glob matches lack the requested export.
     shimMissingExports: true,
     plugins: [
-      madeModules(`export const modules = { ${entries.join(',\n')} };`, environment),
+      virtualModules(`export const modules = { ${entries.join(',\n')} };`, environment),
       viteImportGlobPlugin({ root }),
     ],
   });
   await build.write({
     file: output,
-    // Unlike an ES module, a script can run again.
+    // CommonJS, because a script can run again for each test file and an ES module can't.
     format: 'cjs',
     codeSplitting: false,
     strictExecutionOrder: true,
@@ -157,10 +160,10 @@ async function buildModules(output: string, environment: DevEnvironment): Promis
   await build.close();
 }
 
-/** The entry, and what has no file: designs and tables. Tests draw without the lists of drawings. */
-function madeModules(entry: string, { pluginContainer }: DevEnvironment): BuildPlugin {
+/** Provides the entry and virtual modules: designs and tables. Lists of drawings are empty in tests. */
+function virtualModules(entry: string, { pluginContainer }: DevEnvironment): BuildPlugin {
   return {
-    name: 'made-modules',
+    name: 'virtual-modules',
     resolveId: {
       filter: { id: /^entry$|^virtual:|\?(url|raw)$/ },
       handler: async (id, importer) =>
@@ -177,7 +180,7 @@ function madeModules(entry: string, { pluginContainer }: DevEnvironment): BuildP
   };
 }
 
-/** Notes that this run needs a folder. */
+/** Marks a build as in use by this run, so that it isn't deleted. */
 function use(folder: string): void {
   mkdirSync(join(folder, `run-${process.pid}`), { recursive: true });
 }
@@ -186,7 +189,7 @@ function removeOldStates(): void {
   const lastUse = (folder: string): number => statSync(folder, { throwIfNoEntry: false })?.mtimeMs ?? 0;
   const states = readdirSync(outputs).map(name => join(outputs, name));
   states.sort((one, other) => lastUse(other) - lastUse(one));
-  for (const state of states.slice(keptStates)) {
+  for (const state of states.slice(maxStates)) {
     if (!isInUse(state)) rmSync(state, { recursive: true, force: true });
   }
 }

@@ -8,8 +8,8 @@ export function hasGlobs(code) {
 }
 
 /**
- * Writes out calls of `import.meta.glob`, which bundlers know and Node does not, as the objects that they stand
- * for: each file's path with its module, or with a function that loads it. The lines of all else stay.
+ * Replaces `import.meta.glob`, which Node lacks, by an object of modules or of functions that load them. Line numbers
+ * stay the same.
  */
 export function expandGlobs(code, file) {
   const imports = [];
@@ -32,7 +32,7 @@ export function expandGlobs(code, file) {
   return [...imports, expanded].join(' ');
 }
 
-/** Paths from the file's folder, but for the file itself. */
+/** Returns the matching paths relative to the file's folder, without the file itself. */
 function filesOf(patterns, file) {
   const folder = dirname(file);
   const wanted = patterns.filter(pattern => !pattern.startsWith('!'));

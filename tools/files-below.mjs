@@ -1,8 +1,8 @@
 import { readdirSync } from 'node:fs';
 
 /**
- * The paths, from a folder, of all files and folders that it holds at any depth. Node's own `recursive` takes three times
- * as long.
+ * Returns the relative paths of all files and folders in a folder, at any depth. Three times as fast as Node's
+ * `recursive`.
  */
 export function filesBelow(folder) {
   return readdirSync(folder, { withFileTypes: true }).flatMap(entry => {

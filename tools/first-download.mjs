@@ -1,17 +1,18 @@
-// What a browser loads of the built client before it can show anything: `node tools/first-download.mjs [folder]`.
+// Prints the size of what a browser loads before the built client shows anything: `node tools/first-download.mjs
+// [folder]`.
 import { readFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { gzipSync } from 'node:zlib';
 
-/** Kilobytes, compressed. */
+/** Maximum compressed size in kilobytes. */
 export const maxKilobytes = 150;
 
 const scripts = /<script[^>]* src="([^"]+)"/g;
 const imports = /\b(?:from|import)\s*["'`](\.[^"'`]+)["'`]/g;
 const importMap = /<script type="importmap">(.*?)<\/script>/;
 
-/** Kilobytes, compressed, of the page, its scripts and all that they import, without pictures. */
+/** Returns the compressed kilobytes of the page, its scripts and all their static imports, without pictures. */
 export function firstDownload(folder) {
   const page = join(folder, 'index.html');
   const named = JSON.parse(importMap.exec(readFileSync(page, 'utf8'))[1]).imports;
@@ -19,7 +20,7 @@ export function firstDownload(folder) {
     Object.entries(named).map(([name, file]) => [join(folder, name), join(folder, file)]),
   );
   const found = new Set([page]);
-  // What is found meanwhile is looked through, too.
+  // The loop also visits files that it adds.
   for (const file of found) {
     const links = file === page ? scripts : imports;
     for (const [, link] of readFileSync(file, 'utf8').matchAll(links)) {

@@ -1,5 +1,5 @@
-// Lets each test file have a client and a server of its own, though many files run in one process: their script is read
-// and compiled once, and run anew for every file. So nothing that a test leaves behind in them can reach another.
+// Gives each test file its own instance of client and server, although a process runs many files: the built script is
+// compiled once and executed again for each file.
 import { readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { dirname } from 'node:path';
@@ -9,7 +9,7 @@ const compiled = new Map();
 const loaded = new Map();
 const sharedValues = new Map();
 
-/** What a CommonJS script exports. It runs when it is first asked for. */
+/** Returns the exports of a CommonJS script. Executes it at the first call. */
 export function load(file) {
   const found = loaded.get(file);
   if (found) return found.exports;
@@ -22,7 +22,7 @@ export function load(file) {
 function compile(file) {
   let script = compiled.get(file);
   if (!script) {
-    // On one line, so that errors tell the right ones.
+    // On one line, so that line numbers in errors stay correct.
     const start = '(function (exports, require, module, __filename, __dirname) { ';
     script = new Script(`${start}${readFileSync(file, 'utf8')}\n})`, { filename: file });
     compiled.set(file, script);
@@ -30,12 +30,14 @@ function compile(file) {
   return script.runInThisContext();
 }
 
-/** Lets every script run anew for whoever asks for it next. */
+/** Makes the next `load` execute each script again. */
 export function clearModules() {
   loaded.clear();
 }
 
-/** Something that is the same for all test files and that none changes, such as what was read from the disk. */
+/**
+ * Returns a read-only value that all test files of the process share, such as file contents. `make` creates it once.
+ */
 export function shared(name, make) {
   if (!sharedValues.has(name)) sharedValues.set(name, make());
   return sharedValues.get(name);

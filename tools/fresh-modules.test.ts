@@ -4,7 +4,7 @@ import { join } from 'node:path';
 import { expect, it } from 'vitest';
 import { clearModules, load } from './fresh-modules.mjs';
 
-it('a script runs once for a test file, and anew for the next one', () => {
+it('a script runs once per test file', () => {
   const folder = mkdtempSync(join(tmpdir(), 'modules-'));
   const file = join(folder, 'list.cjs');
   writeFileSync(file, "exports.list = [require('node:path').sep];");

@@ -1,2 +1,2 @@
-/** Writes the generated files that changed and gives their names. */
+/** Writes the generated files that have changed. Returns their names. */
 export function generate(): Promise<string[]>;

@@ -1,5 +1,5 @@
-// Makes what the client needs of the wire schema in proto/ and of the packages with fonts.
-// `npm run generate` runs it by hand; starting, testing and building call it themselves.
+// Generates the client's sources from the wire schema in proto/ and from the font packages. Run it with `npm run
+// generate`. Start, tests and build also call it.
 import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
@@ -13,11 +13,11 @@ const outputs = {
   requests: 'src/app/generated/requests.ts',
   enumerations: 'src/app/generated/enums.ts',
   cacheGetters: 'src/app/generated/cache-getters.ts',
-  /** Written last: its first line names the inputs that all of them were made from. */
+  /** Written last: its first line identifies the inputs of all generated files. */
   schema: 'src/protobuf/generated/schema.ts',
 };
 
-/** Writes the generated files that changed and gives their names. It stops on a schema that breaks a rule. */
+/** Writes the generated files that have changed, and returns their names. Throws if the schema breaks a rule. */
 export async function generate() {
   return [...(await generateFonts()), ...(await generateProtocol())];
 }

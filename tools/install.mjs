@@ -1,4 +1,4 @@
-// Runs before `npm start` and `npm test`: installs what is missing, with nothing but Node.
+// Runs before `npm start` and `npm test`: installs missing packages and browsers. Uses only Node's own modules.
 import { spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync, readFileSync, writeFileSync } from 'node:fs';
@@ -7,7 +7,7 @@ import { acquireLock } from './lock.mjs';
 
 const installedMark = 'node_modules/.installed';
 
-/** Programs that the tests use, and what happens without them. Only Chromium is required. */
+/** Browsers for the tests, and the effect if they are missing. Only Chromium is required. */
 const browsers = [
   {
     find: findBrowser,
@@ -26,7 +26,8 @@ function installPackages() {
     .digest('hex');
   if (existsSync(installedMark) && readFileSync(installedMark, 'utf8') === wanted) return;
 
-  // A surrounding `npm start` hands down settings (a prefix, an omit) that would change what `npm ci` does.
+  // Remove settings inherited from `npm start`, such as `prefix` and `omit`, which would change the behavior of `npm
+  // ci`.
   const inherited = /^npm_(lifecycle|package|config_(prefix|omit|production))/i;
   const env = Object.fromEntries(Object.entries(process.env).filter(([name]) => !inherited.test(name)));
   const npm = process.env.npm_execpath;
@@ -44,7 +45,7 @@ function installBrowsers() {
         env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
       });
     apt('update');
-    // One by one: a distribution may lack some of them.
+    // One at a time, because a distribution may lack some packages.
     for (const { debianPackage } of missing) apt('install', '-y', '--no-install-recommends', debianPackage);
   }
   for (const { find, debianPackage, effect } of missing) {
@@ -59,7 +60,7 @@ function run(command, args, options = {}) {
   if (status !== 0) process.exit(status ?? 1);
 }
 
-// Two at once would delete the packages under each other's hands.
+// Two installations at once would delete each other's packages.
 acquireLock('.cache/installing');
 installPackages();
 if (process.argv.includes('--browser')) installBrowsers();

@@ -1,15 +1,15 @@
-// Checks who imports whom, and that somebody imports what is exported. Under src/: every layer only those before it, and features nobody who needs them. Under
-// sandbox/: what all features share none of them, and features nobody who needs them.
+// Checks the import rules and reports unused exports. Under src/: layers import only earlier layers, and features don't
+// import each other in cycles. Under sandbox/: shared folders import no feature, and features have no import cycles.
 import { readdirSync, readFileSync } from 'node:fs';
 import { basename, dirname, join, relative, sep } from 'node:path';
 import { unusedExports } from './unused-exports.mjs';
 
 const layers = ['platform', 'main', 'engine', 'framework', 'libutil', 'protobuf', 'app', 'features'];
-/** What all features of `app` stand on. It reaches them through `DI`. */
-const ground = ['base', 'controller', 'enum', 'generated', 'net', 'ref', 'unit-ani', 'utils', 'widgets'];
+/** Folders of `app` that all features use. They reach features only through `DI`. */
+const foundation = ['base', 'controller', 'enum', 'generated', 'net', 'ref', 'unit-ani', 'utils', 'widgets'];
 const root = 'src';
 const server = 'sandbox';
-/** What all features of the server share. */
+/** Server folders that all features share. */
 const shared = [
   'core',
   'transport',
@@ -27,21 +27,24 @@ const shared = [
 const importPattern =
   /\b(?:(?:import|export)\s+(type\b)?([^;'"]*?)\bfrom|import)\s*\(?\s*['"]([.#][^'"]+)['"]/g;
 
-/** Files that screens of a feature don't import: they come with `app`, not with the feature's own piece of the build. */
+/** Files that are loaded with `app`, not with a feature's bundle. Screens of a feature must not import them. */
 const comesWithApp = /^(model-|badges|battle-|contest-|entry-|formation-|jumps|screens)/;
 
-/** Files directly under src/ put the layers together and may import all of them; tests may, too. */
-function isBound(file) {
+/** Whether the rules apply to a file. Tests and files directly under src/ may import all layers. */
+function isInLayer(file) {
   return file.endsWith('.ts') && !file.endsWith('.test.ts') && layers.includes(file.split(sep)[0]);
 }
 
-/** What a file imports: how it says so, the path below src/ (nothing outside of it), and whether only types come of it. */
+/**
+ * Returns a file's imports: the specifier, the path below src/ (`undefined` if outside) and whether only types are
+ * imported.
+ */
 function importsOf(file) {
   const matches = readFileSync(join(root, file), 'utf8').matchAll(importPattern);
   return Array.from(matches, ([, type, names, specifier]) => ({
     specifier,
     to: target(file, specifier),
-    vanishes: isOnlyTypes(type, names),
+    isTypeOnly: isOnlyTypes(type, names),
   }));
 }
 
@@ -51,7 +54,7 @@ function target(file, specifier) {
   return path.startsWith('..') ? undefined : path.split(sep);
 }
 
-/** Types vanish when the client is built: `import type` and lists in which every name is a type. */
+/** Whether an import disappears at build time: `import type`, or a list with only types. */
 function isOnlyTypes(type, names = '') {
   const list = /^\s*\{([^}]*)\}\s*$/
     .exec(names)?.[1]
@@ -60,41 +63,41 @@ function isOnlyTypes(type, names = '') {
   return !!type || !!list?.every(name => name.trim().startsWith('type '));
 }
 
-/** Why a file may not import something; nothing when it may. */
-function objectionTo(file, { to, vanishes }) {
+/** Returns why a file may not import something, or `undefined` if it may. */
+function reasonAgainst(file, { to, isTypeOnly }) {
   const [layer, folder] = file.split(sep);
   if (!to || !layers.includes(to[0])) return 'it lies outside the client';
   if (layers.indexOf(to[0]) > layers.indexOf(layer)) return `${layer} comes before ${to[0]}`;
   if (layer === 'features' && to[0] === 'features') {
     if (to[1] !== folder) return 'features know no others';
-    if (!vanishes && comesWithApp.test(to.at(-1)) && !comesWithApp.test(basename(file))) {
+    if (!isTypeOnly && comesWithApp.test(to.at(-1)) && !comesWithApp.test(basename(file))) {
       return 'screens reach models through DI, or the build gets more pieces';
     }
   }
-  const isGround = layer === 'app' && ground.includes(folder);
-  if (isGround && !vanishes && isInFeature(to)) return 'features stand on it';
+  const isFoundation = layer === 'app' && foundation.includes(folder);
+  if (isFoundation && !isTypeOnly && isInFeature(to)) return 'features stand on it';
   return undefined;
 }
 
-/** Whether a path leads to one of the features of `app`. */
+/** Whether a path is inside a feature of `app`. */
 function isInFeature([layer, folder]) {
   return layer === 'app' && folder === 'game';
 }
 
-function breachesOf(file, imports) {
+function violationsOf(file, imports) {
   return imports.flatMap(each => {
-    const objection = objectionTo(file, each);
-    return objection ? `src/${file} may not import ${each.specifier}: ${objection}` : [];
+    const reason = reasonAgainst(file, each);
+    return reason ? `src/${file} may not import ${each.specifier}: ${reason}` : [];
   });
 }
 
-/** Which features of `app` need which others, and a file that shows it. */
-function needsOf(importsByFile) {
+/** Maps each feature of `app` to the features that it imports, each with an example file. */
+function featureImports(importsByFile) {
   const needs = new Map();
   for (const [file, imports] of importsByFile) {
     const from = file.split(sep);
-    for (const { to, vanishes } of imports) {
-      if (vanishes || !to || !isInFeature(from) || !isInFeature(to) || to[2] === from[2]) continue;
+    for (const { to, isTypeOnly } of imports) {
+      if (isTypeOnly || !to || !isInFeature(from) || !isInFeature(to) || to[2] === from[2]) continue;
       if (!needs.has(from[2])) needs.set(from[2], new Map());
       needs.get(from[2]).set(to[2], file);
     }
@@ -102,8 +105,8 @@ function needsOf(importsByFile) {
   return needs;
 }
 
-/** The same of the server's features, and under `shared` what these folders need of them. */
-function needsOnServer() {
+/** Maps each server feature to the features that it imports. The key `shared` stands for all shared folders. */
+function serverFeatureImports() {
   const needs = new Map();
   const files = readdirSync(server, { recursive: true }).filter(
     file => /(?<!\.test)\.ts$/.test(file) && file.includes(sep),
@@ -120,41 +123,41 @@ function needsOnServer() {
   return needs;
 }
 
-/** Features that need each other, on whatever way, can't be understood alone. */
-function findCircle(needs) {
+/** Returns the first import cycle between features, or `undefined`. */
+function findCycle(needs) {
   const harmless = new Set();
   const search = (feature, way) => {
     const start = way.indexOf(feature);
     if (start >= 0) return way.slice(start);
     if (harmless.has(feature)) return undefined;
     for (const needed of needs.get(feature)?.keys() ?? []) {
-      const circle = search(needed, [...way, feature]);
-      if (circle) return circle;
+      const cycle = search(needed, [...way, feature]);
+      if (cycle) return cycle;
     }
     harmless.add(feature);
     return undefined;
   };
   for (const feature of needs.keys()) {
-    const circle = search(feature, []);
-    if (circle) return circle;
+    const cycle = search(feature, []);
+    if (cycle) return cycle;
   }
   return undefined;
 }
 
-function describeCircle(circle, needs) {
-  const files = circle.map((from, index) => needs.get(from).get(circle[(index + 1) % circle.length]));
-  return `features import each other: ${circle.join(' → ')} → ${circle[0]}, in ${files.join(', ')}`;
+function describeCycle(cycle, needs) {
+  const files = cycle.map((from, index) => needs.get(from).get(cycle[(index + 1) % cycle.length]));
+  return `features import each other: ${cycle.join(' → ')} → ${cycle[0]}, in ${files.join(', ')}`;
 }
 
-const files = readdirSync(root, { recursive: true }).filter(isBound);
+const files = readdirSync(root, { recursive: true }).filter(isInLayer);
 const importsByFile = new Map(files.map(file => [file, importsOf(file)]));
-const breaches = [...importsByFile].flatMap(([file, imports]) => breachesOf(file, imports));
-const needs = needsOf(importsByFile);
-const circle = findCircle(needs);
-if (circle) breaches.push(describeCircle(circle, needs));
-const serverNeeds = needsOnServer();
-const serverCircle = findCircle(serverNeeds);
-if (serverCircle) breaches.push(describeCircle(serverCircle, serverNeeds));
+const breaches = [...importsByFile].flatMap(([file, imports]) => violationsOf(file, imports));
+const needs = featureImports(importsByFile);
+const cycle = findCycle(needs);
+if (cycle) breaches.push(describeCycle(cycle, needs));
+const serverNeeds = serverFeatureImports();
+const serverCircle = findCycle(serverNeeds);
+if (serverCircle) breaches.push(describeCycle(serverCircle, serverNeeds));
 for (const [feature, file] of serverNeeds.get('shared') ?? []) {
   breaches.push(`sandbox/${file} may not import ${feature}: all features share it`);
 }

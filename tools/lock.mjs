@@ -1,14 +1,15 @@
 import { mkdirSync, readdirSync, renameSync, rmdirSync, rmSync, statSync } from 'node:fs';
 
-/** Milliseconds after which nobody is still at work: the number of a process that was killed can be another's by then. */
+/** Milliseconds after which a lock expires. By then another process may have the id of the one that held it. */
 const lockTimeout = 600_000;
 const retryInterval = 200;
 
 /**
- * Waits until no other process has the turn, and keeps it until this one ends, however it does.
+ * Waits for the lock and holds it until this process ends, even if it is killed.
  *
- * @param folder - stands for the turn, and holds the number of the process that has it. No other folder can take its
- * place until it is empty, and whoever finds a dead process there takes out that one only.
+ * @param folder - represents the lock and contains the owner's process id. A rename can only replace an empty folder,
+ * so
+ * two processes can't acquire the lock at once.
  */
 export function acquireLock(folder) {
   let waitsFor;
@@ -54,7 +55,7 @@ function release(folder, owner) {
   attempt(() => rmdirSync(folder));
 }
 
-/** Another process can be quicker at any of these steps. */
+/** Runs a file operation that may fail because another process was faster. */
 function attempt(step) {
   try {
     return step();

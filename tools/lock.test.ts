@@ -8,7 +8,7 @@ const folder = mkdtempSync(join(tmpdir(), 'lock-'));
 const notes = join(folder, 'notes');
 const wait = 'Atomics.wait(new Int32Array(new SharedArrayBuffer(4)), 0, 0,';
 
-/** A process that writes down when its turn begins and, after so many milliseconds, ends. */
+/** Starts a process that acquires the lock, logs its name, waits and ends. */
 function worker(name: string, milliseconds: number) {
   const code = `
     import { appendFileSync } from 'node:fs';
@@ -25,7 +25,7 @@ function worker(name: string, milliseconds: number) {
 
 afterAll(() => rmSync(folder, { recursive: true }));
 
-it('one process after the other has its turn, also when the first is killed in it', async () => {
+it('processes hold the lock one after another, even if the first is killed', async () => {
   appendFileSync(notes, '');
   const first = worker('a', 60_000);
   await expect.poll(() => readFileSync(notes, 'utf8')).toBe('a');

@@ -1,10 +1,10 @@
-// Draws screens and their parts to PNG files in shots/, without a browser:
+// Draws screens and components to PNG files in shots/, without a browser:
 //   npm run look -- ui://示例/组件_军功榜 LayerRank [--size 720x1480] [--page com_own.名次=我] [--watch]
 //   npm run look -- SceneBattleNew --at 12.5,12.6,12.7
 //   npm run look -- --strip
-// A screen's class is found by its name in the examples beside the designs. Dots in a page lead to nested parts.
-// --at draws moments, in seconds after the opening. --watch draws anew after each edit below ui/ and src/.
-// --strip draws the screens that the README shows, to docs/.
+// Screens are found by class name in the examples beside the designs. Dots in --page lead to nested components.
+// --at sets the time of each picture, in seconds after the opening. --watch redraws after each edit below ui/ and src/.
+// --strip draws the README's screenshots to docs/.
 import { spawn } from 'node:child_process';
 import { mkdirSync, readdirSync, readFileSync, watch, writeFileSync } from 'node:fs';
 import { availableParallelism } from 'node:os';
@@ -42,7 +42,7 @@ const [name] = positionals;
 const address = name.startsWith('ui://') ? name : addressOfClass(name);
 
 const runner = createTypeScriptRunner({
-  // Screens ask for whole packages, as in the client.
+  // Load designs by package, like the client does.
   modules: {
     'virtual:designs': () => ({ packages: packageLoaders() }),
     'virtual:tables': allTables,
@@ -55,7 +55,7 @@ const designs = new Designs(runner.import);
 await drawAll();
 if (values.watch) watchSources();
 
-/** Gives each screen a process of its own: examples change services, and the next screen would show it. */
+/** Draws each screen in its own process, because examples modify shared services. */
 async function drawApart() {
   const options = process.argv.slice(2).filter(argument => !positionals.includes(argument));
   const waiting = [...positionals];

@@ -6,8 +6,8 @@ import type { Plugin, Rolldown } from 'vite';
 const source = fileURLToPath(new URL('../src/', import.meta.url));
 
 /**
- * What every player downloads, in this order: the parts, and the modules that begin them. All but the last come before the
- * login.
+ * Parts of the build that every player downloads, in loading order, with their entry modules. All but the last are
+ * loaded before the login.
  */
 const parts = {
   index: ['start.ts'],
@@ -16,21 +16,21 @@ const parts = {
   game: ['app/game-modules.ts', 'protobuf/module-main-protobuf.ts'],
 };
 
-/** Designs and drawings that the login shows. They come with `app`: each alone would cost a slow line one more wait. */
+/** Designs and drawings of the login. They are part of `app`, to save requests on slow connections. */
 const shownAtLogin = /^\0virtual:(designs\/(登录|提示|服务器选择)$|drawings\/(login|gate|mark)\/)/;
 
-/** The modules that list all designs, drawings, tables and features. */
+/** Modules that list all designs, drawings, tables and features. */
 const lists = /^\0virtual:(designs|drawings|tables)$|\/src\/feature-bundles\.ts$/;
 
-/** Vite's module with the function that a build calls in place of `import()`. */
+/** Vite's replacement for `import()` in builds. */
 const importHelper = '\0vite/preload-helper.js';
 
-/** The part of every module that comes with one. A part has what it needs, but for what an earlier one brings. */
+/** Assigns modules to parts. A part contains everything that its entries import, except modules of earlier parts. */
 function findParts(context: Rolldown.ChunkingContext): Map<string, string> {
   const found = new Map<string, string>();
   for (const [part, beginnings] of Object.entries(parts)) {
     const modules = new Set(beginnings.map(file => source + file));
-    // What is found meanwhile is looked through, too.
+    // The loop also visits modules that it adds.
     for (const module of modules) {
       if (found.has(module)) continue;
       found.set(module, part);
@@ -43,18 +43,18 @@ function findParts(context: Rolldown.ChunkingContext): Map<string, string> {
   return found;
 }
 
-/** The files of these parts, and those that they import. */
+/** Returns the files of these parts and all files that they import. */
 function filesOf(bundle: Rolldown.OutputBundle, names: readonly string[]): string[] {
   const chunks = Object.values(bundle).filter(file => file.type === 'chunk');
   const files = new Set(chunks.filter(({ name }) => names.includes(name)).map(({ fileName }) => fileName));
-  // What is found meanwhile is looked through, too.
+  // The loop also visits files that it adds.
   for (const file of files) {
     for (const needed of chunks.find(({ fileName }) => fileName === file)?.imports ?? []) files.add(needed);
   }
   return [...files];
 }
 
-/** What a strict content security policy has to allow: the page's own scripts by their hashes. */
+/** Returns the `script-src` of a strict content security policy: hashes of the page's inline scripts. */
 function scriptPolicy(page: string): string {
   const scripts = page.matchAll(/<script(?![^>]* src=)[^>]*>(.*?)<\/script>/gs);
   const hashes = Array.from(scripts, ([, text]) => createHash('sha256').update(text).digest('base64'));
@@ -62,16 +62,15 @@ function scriptPolicy(page: string): string {
 }
 
 /**
- * Divides the built client into files: few on the way to the login, where each one costs a slow line time, and such
- * that an update changes few of them. The page says in an import map which file has which part or feature, so that
- * those who need one stay as they are when it changes.
+ * Splits the built client into files. Few files before the login keep it fast on slow connections. An import map in the
+ * page names the file of each part and feature, so that files stay cached when others change.
  */
 export function inParts(): Plugin {
   let found: Map<string, string> | undefined;
   const groups: Rolldown.CodeSplittingGroup[] = [
-    // They name files, and change whenever one of these does.
+    // Lists contain file names, so they change with every other file.
     { name: 'lists', test: lists, priority: 2 },
-    // Not all that its modules import: PixiJS has more than the start uses.
+    // Only modules that the start uses: PixiJS has more.
     { name: 'index', tags: ['$initial'], priority: 1 },
     {
       debugName: 'parts',
@@ -81,7 +80,7 @@ export function inParts(): Plugin {
         return part === 'index' ? null : part;
       },
     },
-    // Each play begins with nearly all of them. On a slow line a few large files come sooner than many small ones.
+    // Most players need nearly all of these. On slow connections a few large files load faster than many small ones.
     { name: 'tables', test: /^\0virtual:tables\//, maxSize: 700_000 },
     { name: 'city', test: /^\0virtual:drawings\/(city|entry|key|goods)\//, maxSize: 500_000 },
     { name: 'shared', test: /\/src\/app\//, minShareCount: 2 },
@@ -89,23 +88,23 @@ export function inParts(): Plugin {
   const include = [...Object.keys(parts), 'lists', 'shared', ...readdirSync(`${source}features`)];
   return {
     name: 'parts',
-    // Tests build the sources in their own way.
+    // Tests have their own build.
     apply: (_config, { command, isSsrBuild }) => command === 'build' && !isSsrBuild,
     config: () => ({
       build: {
         chunkImportMap: true,
         modulePreload: {
           polyfill: false,
-          // Vite leaves out files that import no others.
+          // Vite omits files that have no imports of their own.
           resolveDependencies: (file, needed) => (needed.length ? needed : [file]),
         },
         rolldownOptions: {
-          // The first bundle comes with the start on purpose, and whoever builds can't change how long plugins take.
+          // The first bundle is imported statically on purpose, and plugin timings aren't actionable.
           checks: { ineffectiveDynamicImport: false, pluginTimings: false },
           experimental: { chunkImportMap: { include } },
           output: {
             codeSplitting: { includeDependenciesRecursively: false, groups },
-            // Archives and servers that take names for something else than UTF-8 would lose the Chinese ones.
+            // ASCII names only: some archives and servers corrupt Chinese ones.
             sanitizeFileName: name => name.replace(/[^\w.-]/g, '') || 'part',
           },
         },
@@ -118,7 +117,7 @@ export function inParts(): Plugin {
       id === importHelper
         ? `export { importDownloaded as __vitePreload } from '${source}platform/host/import-downloaded.ts';`
         : undefined,
-    // They arrive side by side then, before the scripts that ask for one after the other have run.
+    // Preload these files, so that they download in parallel instead of one import after another.
     transformIndexHtml: {
       order: 'post',
       handler: (_page, { bundle = {} }) => {
@@ -129,7 +128,7 @@ export function inParts(): Plugin {
         return [{ tag: 'template', children: links, injectTo: 'head' }];
       },
     },
-    // The import map is one of them, and changes with every build.
+    // The policy includes the hash of the import map, which changes with every build.
     writeBundle: {
       order: 'post',
       sequential: true,

@@ -1,4 +1,4 @@
-// `npm run roam -- --minutes 30`: taps through the game at random and lists the faults, with the seeds that repeat them.
+// `npm run roam -- --minutes 30`: taps through the game at random and lists faults, with the seeds that reproduce them.
 import { spawn } from 'node:child_process';
 import { existsSync, mkdirSync, readFileSync, rmSync } from 'node:fs';
 import { parseArgs } from 'node:util';
@@ -7,11 +7,11 @@ const { values } = parseArgs({
   options: {
     minutes: { type: 'string', default: '10' },
     workers: { type: 'string', default: '1' },
-    /** The first seed. Every run after it has the next one. Default: another one each time. */
+    /** First seed. Each further run adds 1. Default: random. */
     seed: { type: 'string' },
-    /** `new`, `grown` or `rich`. Default: one after the other. */
+    /** `new`, `grown` or `rich`. Default: all in rotation. */
     player: { type: 'string' },
-    /** Taps of one run. */
+    /** Number of taps per run. */
     taps: { type: 'string', default: '1500' },
   },
 });
@@ -36,7 +36,7 @@ async function work() {
   } while (Date.now() < end);
 }
 
-/** Plays with one seed. Another process each time keeps the memory small. */
+/** Runs one seed in its own process, to limit memory. */
 async function run(seed, player, hasLargeIds) {
   const file = `${folder}/${seed}.txt`;
   rmSync(file, { force: true });

@@ -1,11 +1,11 @@
 import { relative } from 'node:path';
 
-/** How many lines a failure takes at most. */
+/** Maximum number of lines per failure. */
 const shownLines = 12;
 
 /**
- * Tells each failure in a few lines, the first one first, and nothing else but how many tests there were. To learn more
- * run the file by itself: `npm run unit -- <file>`.
+ * Prints a few lines per failure and the number of tests. For details, run the file by itself: `npm run unit --
+ * <file>`.
  */
 export default class ShortReporter {
   passed = 0;

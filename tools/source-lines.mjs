@@ -1,14 +1,15 @@
 import { SourceMap } from 'node:module';
 
-/** By the name of a script what gives its source maps, from the last step of its translation to the first. */
+/** By script name, a function that maps a compiled position to the source. */
 const mapsOf = new Map();
 
 /**
- * Lets stack traces name the lines of a source in place of those of its translation.
+ * Makes stack traces show the source lines of a compiled script.
  *
  * @param name - the script's `sourceURL`
- * @param lineOffset - the lines that stand before the translation when it runs
- * @param readMaps - called once, when the first error names the script
+ * @param lineOffset - number of lines before the compiled code when it runs
+ * @param readMaps - returns the source maps, last compile step first. Called once, when the first error names the
+ * script
  */
 export function mapLines(name, lineOffset, readMaps) {
   let maps;

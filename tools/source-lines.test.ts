@@ -18,7 +18,7 @@ export function fail(): never {
 }
 `;
 
-it('names the lines of the source where a module fails', () => {
+it('stack traces name the source line of a compiled module', () => {
   const file = join(tmpdir(), 'fail.ts');
   writeFileSync(file, source);
   const script = `

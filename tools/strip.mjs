@@ -8,10 +8,10 @@ import { createCanvas, loadImage } from '@napi-rs/canvas';
 const root = fileURLToPath(new URL('..', import.meta.url));
 const target = 'docs/screens.webp';
 
-/** City, battle, heroes and a festival, each in the last state of its example. */
+/** City, battle, heroes and a festival, each in the fullest state of its example. */
 const screens = [
   { name: 'ui://主界面/组件_主界面_主城' },
-  // The skill of Zhou Yu.
+  // Shows the skill of Zhou Yu.
   { name: 'SceneBattleNew', options: ['--at', '2.6'], settings: { HERO: '800303' } },
   { name: 'ui://武将/组件_武将信息' },
   { name: 'ui://新春贺喜/组件_新春贺喜_主界面' },
@@ -20,7 +20,7 @@ const screens = [
 const [width, height, gap, radius] = [288, 512, 16, 12];
 const quality = 90;
 
-/** Draws the strip of screens that the README shows, and returns its path. */
+/** Draws the README's screenshots side by side. Returns the path of the picture. */
 export async function drawStrip() {
   const canvas = createCanvas(screens.length * (width + gap) - gap, height);
   const context = canvas.getContext('2d');
@@ -38,7 +38,7 @@ export async function drawStrip() {
   return target;
 }
 
-/** In a process of its own, like all screens that are drawn together. */
+/** Draws each screen in its own process, because examples modify shared services. */
 async function draw({ name, options = [], settings }) {
   const look = fileURLToPath(new URL('look.mjs', import.meta.url));
   const env = { ...process.env, ...settings };

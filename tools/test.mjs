@@ -1,21 +1,21 @@
-// `npm test`: everything that must hold before a change lands, quickest first.
+// `npm test`: runs all checks, quickest first.
 import { spawn } from 'node:child_process';
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { constants, setPriority } from 'node:os';
 import { stripVTControlCharacters } from 'node:util';
 import { generate } from './generate.mjs';
 
-/** Steps that leave the processor to those beside them. */
+/** Steps that run with low CPU priority. */
 const lowPriority = new Set(['unit']);
 
-/** How many lines a step that fails shows at most. Its whole output goes into a file of this folder. */
+/** Maximum number of lines shown for a failed step. Its whole output is saved to `outputFolder`. */
 const shownLines = 40;
 const outputFolder = '.cache/test';
 
 const bin = name => ['node', `node_modules/${name}`];
 const vitest = project => [
   ...bin('vitest/vitest.mjs'),
-  // The process that hands out modules has little to do: all cores are there for the tests.
+  // All cores for workers: Vitest's main process needs little CPU.
   ...['run', '--project', project, '--maxWorkers', '100%', '--reporter', './tools/short-reporter.mjs'],
 ];
 
@@ -28,7 +28,7 @@ const checks = {
 const unit = { unit: vitest('unit*') };
 const build = { build: [...bin('vite/bin/vite.js'), 'build', '--logLevel', 'warn'] };
 const built = {
-  // Battles in the browser take their time, in which most cores have nothing to do.
+  // Browser tests mostly wait, so they can run beside other steps.
   browser: vitest('browser'),
   download: ['node', 'tools/first-download.mjs'],
 };
@@ -69,7 +69,7 @@ function showFailure(name, lines) {
 let passed = 0;
 let failed = 0;
 
-/** Runs steps side by side. Gives whether all have passed. */
+/** Runs steps in parallel. Returns whether all have passed. */
 async function runAll(steps) {
   const results = await Promise.all(Object.entries(steps).map(([name, command]) => run(name, command)));
   passed += results.filter(Boolean).length;

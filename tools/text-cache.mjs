@@ -1,14 +1,14 @@
-// Keeps what takes long to make, for the next commands.
+// Caches texts on disk that are slow to generate.
 import { existsSync, mkdirSync, readFileSync, renameSync, statSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
 const folder = fileURLToPath(new URL('../node_modules/.cache/', import.meta.url));
 const installedPackages = fileURLToPath(new URL('../node_modules/.package-lock.json', import.meta.url));
-/** When this process began. The times of files lag behind the clock a little. */
+/** Start time of this process, 100 ms earlier because file times lag behind the clock. */
 const start = performance.timeOrigin - 100;
 
-/** The text that `make` gave when it was last asked for this name, which changes with all that the text depends on. */
+/** Returns a cached text, or calls `make`. The name must change with everything that the text depends on. */
 export async function cacheText(name, make) {
   const file = join(folder, name);
   if (existsSync(file)) return readFileSync(file, 'utf8');
@@ -18,19 +18,19 @@ export async function cacheText(name, make) {
 }
 
 /**
- * The text that `make` gave, unless one of the files changed since then that it names as those behind the text. A folder
- * changes with the names of what it holds.
+ * Returns a cached text, or calls `make` if one of its source files has changed. `make` returns the text with the paths
+ * of these files. A folder counts as changed when files are added or removed.
  */
 export async function cacheUntilEdited(name, make) {
   const file = join(folder, name);
   if (existsSync(file)) {
     const { text, states } = JSON.parse(readFileSync(file, 'utf8'));
-    // A copied project has the paths of the one that it came from.
+    // A copied project contains the paths of the original one. Ignore its cache.
     const isOurs = installedPackages in states;
     if (isOurs && Object.entries(states).every(([path, state]) => stateOf(path) === state)) return text;
   }
   const { text, files } = await make();
-  // What was edited since this process began it may have read before.
+  // This process may have read an older version of files that were edited after its start. Store those as changed.
   const states = Object.fromEntries(
     [installedPackages, ...files].map(path => [path, isNew(path) ? '' : stateOf(path)]),
   );
@@ -49,7 +49,7 @@ function isNew(path) {
 
 function write(file, text) {
   mkdirSync(dirname(file), { recursive: true });
-  // In one step: other processes read it meanwhile.
+  // Write and rename, because other processes may read the file.
   const written = `${file}.${process.pid}`;
   writeFileSync(written, text);
   renameSync(written, file);

@@ -13,7 +13,7 @@ const keep = () =>
     files: [source, `${folder}sources`],
   }));
 
-/** As if it had been written some time ago. */
+/** Writes a file with an older modification time. */
 function write(file: string, text: string): void {
   writeFileSync(file, text);
   for (const path of [file, `${folder}sources`]) utimesSync(path, 1000 + made, 1000 + made);
@@ -21,7 +21,7 @@ function write(file: string, text: string): void {
 
 afterEach(() => rmSync(folder, { recursive: true }));
 
-it('a text is made anew when a file behind it was edited or deleted, or another one came', async () => {
+it('a cached text is generated again after a source file was edited, deleted or added', async () => {
   mkdirSync(`${folder}sources`, { recursive: true });
   write(source, 'old');
   expect([await keep(), await keep()]).toEqual(['1', '1']);
@@ -33,7 +33,7 @@ it('a text is made anew when a file behind it was edited or deleted, or another 
   expect(await keep()).toBe('4');
 });
 
-it('a text is not kept when a file behind it was edited since the process began, which may have read it before', async () => {
+it("a text isn't cached if a source file was edited after the process started", async () => {
   mkdirSync(`${folder}sources`, { recursive: true });
   writeFileSync(source, '');
   const first = await keep();

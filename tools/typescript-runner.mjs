@@ -1,4 +1,4 @@
-// Runs the project's TypeScript in Node without a build: the designs' compiler and pictures of screens need it.
+// Runs the project's TypeScript in Node without a build, for the design compiler and screenshots.
 import { existsSync, mkdirSync, readFileSync, renameSync, statSync, writeFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { dirname, isAbsolute, join, relative } from 'node:path';
@@ -12,17 +12,17 @@ const cacheFolder = join(root, 'node_modules/.cache/typescript-modules');
 const require = createRequire(import.meta.url);
 const { imports: aliases } = require('../package.json');
 
-// Rules that server and client share lead to files that look at this while they load. Node 20 lacks it.
+// PixiJS and others read `navigator` while they load. Node 20 lacks it.
 globalThis.navigator ??= { userAgent: 'node', platform: '' };
 
-/** Packages that are quicker to load as one file. */
+/** Packages that load faster as a single file. */
 const singleFiles = { 'pixi.js': '../../dist/pixi.min.mjs' };
 
 /**
- * A runner whose `import(file)` gives a module's exports. Files that didn't change since they last ran, in this
- * or an earlier process, are not translated again. After an edit call `invalidate(file)`.
+ * Creates a runner whose `import(file)` returns a module's exports. Compiled files are cached on disk. Call
+ * `invalidate(file)` after an edit.
  *
- * `modules` holds what no file has: by name a function that gives the module's exports.
+ * @param modules - virtual modules: functions that return the exports, by module name
  */
 export function createTypeScriptRunner({ modules = {} } = {}) {
   const evaluator = new ESModulesEvaluator();
@@ -49,7 +49,7 @@ export function createTypeScriptRunner({ modules = {} } = {}) {
   return {
     import: file => runner.import(file),
 
-    /** These files, which have run, and all that they import. */
+    /** Returns these files, which must have been imported, and all their imports. */
     filesBehind(files) {
       const found = new Set(files);
       for (const file of found) {
@@ -58,7 +58,7 @@ export function createTypeScriptRunner({ modules = {} } = {}) {
       return [...found].filter(isAbsolute);
     },
 
-    /** Lets the next import run a file anew, and whatever imports it. Returns all those files. */
+    /** Makes the next import run a file and its importers again. Returns all these files. */
     invalidate(file) {
       const invalidated = new Set();
       const visit = id => {
@@ -74,7 +74,7 @@ export function createTypeScriptRunner({ modules = {} } = {}) {
   };
 }
 
-/** Whether only the address of a file is asked for, not what it holds: that of a font. */
+/** Whether an import only needs a file's address, like that of a font. */
 const isAddress = id => id.endsWith('?url');
 
 async function fetchModule(id, importer) {
@@ -84,7 +84,7 @@ async function fetchModule(id, importer) {
   return { code: await translated(file), file, id: file, url: file, invalidate: false };
 }
 
-/** The file behind an import; nothing for Node's own modules and virtual ones. */
+/** Returns the file of an import, or `undefined` for Node's own and virtual modules. */
 function resolveImport(id, importer = root) {
   if (id.startsWith('file:')) return fileURLToPath(id);
   if (id.startsWith('#')) return join(root, aliasTarget(id));
@@ -98,7 +98,7 @@ function withExtension(path) {
   return isAddress(path) || (/\.\w+$/.test(path) && existsSync(path)) ? path : `${path}.ts`;
 }
 
-/** What package.json's `imports` make of an alias: `#platform/time/time` is `src/platform/time/time.ts`. */
+/** Resolves an alias of package.json's `imports`: `#platform/time/time` becomes `src/platform/time/time.ts`. */
 function aliasTarget(id) {
   if (aliases[id]) return aliases[id];
   const pattern = Object.keys(aliases).find(key => key.endsWith('*') && id.startsWith(key.slice(0, -1)));
@@ -106,12 +106,14 @@ function aliasTarget(id) {
   return aliases[pattern].replace('*', id.slice(pattern.length - 1));
 }
 
-/** The lines that stand before a module when it runs: those of the function around it, and the mark. */
+/**
+ * Number of lines before the compiled code when it runs: those of the function around it, and the cache's header line.
+ */
 const lineOffset = new ESModulesEvaluator().startOffset + 1;
 
 async function translated(file) {
   const { mtimeMs, size } = statSync(file);
-  // Imports are cached with full paths, which a copied or moved project doesn't share.
+  // Includes the root, because cached imports have absolute paths that a copied project doesn't share.
   const mark = `// ${mtimeMs} ${size} ${root}\n`;
   const name = relative(root, file);
   const cached = join(cacheFolder, `${name.replaceAll(/[\\/]/g, '+')}.js`);
@@ -124,7 +126,7 @@ async function translated(file) {
   const { transformSync } = await import('rolldown/experimental');
   const { code, map, errors } = transformSync(file, source, { lang: 'ts', sourcemap: true });
   if (errors.length) throw new Error(`${file}: ${errors[0].message}`);
-  // What a glob finds changes while the file does not.
+  // Files with globs aren't cached: their result changes when files are added.
   const changes = hasGlobs(code);
   const module = await linked(file, changes ? expandGlobs(code, file) : code);
   const result = `${mark}${module.code}\n//# sourceURL=${name}`;
@@ -134,7 +136,7 @@ async function translated(file) {
   return result;
 }
 
-/** Writes a file in one step: other processes read it meanwhile. */
+/** Writes and renames, because other processes may read the file. */
 function write(file, content) {
   const written = `${file}.${process.pid}`;
   writeFileSync(written, content);
@@ -143,7 +145,7 @@ function write(file, content) {
 
 const withoutSource = ({ mappings }) => ({ version: 3, sources: [''], names: [], mappings });
 
-/** JavaScript in the form that the runner executes, with every import given by its full path, and its source map. */
+/** Returns JavaScript for the runner, with absolute import paths, and its source map. */
 async function linked(file, code) {
   const { moduleRunnerTransform } = await import('rolldown/experimental');
   const result = await moduleRunnerTransform(file, code, { sourcemap: true });

@@ -1,4 +1,4 @@
-// Finds exports that nobody imports: dead code, or a name that the code which looks for it doesn't know.
+// Finds exports that are neither imported nor found by name.
 import { existsSync, readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { dirname, join } from 'node:path';
@@ -13,10 +13,10 @@ const exportPattern =
   /^export (?:async )?(?:abstract )?(?:function\*?|const|let|class|enum) (?:(\w+)|[{[]([^}\]]*)[}\]])/gm;
 const importPattern = /\b(?:import|export)\s+(?:type\s+)?([^;'"]*?)\s*\bfrom\s*'([.#][^']*)'/g;
 const dynamicPattern = /\bimport\(\s*'([.#][^']*)'\s*\)/g;
-/** Files that tools run by their path. */
+/** Paths of files that tools run directly. */
 const pathPattern = /'((?:design|test|tools|src)\/[^']*\.ts)'/g;
 
-/** Exports that are found by their names. */
+/** Exports that are found by name instead of imported, by file. */
 const foundByName = [
   [/^sandbox\/.*\/handlers[^/]*\.ts$/, keysIn('sandbox/core/rules.ts', 'const emptyRules: Parts = ')],
   [/^src\/.*\/goods\.ts$/, keysIn('src/app/widgets/goods/goods-kind.ts', 'export interface GoodsFile ')],
@@ -28,11 +28,11 @@ const foundByName = [
   [/^src\/(app|features)\/.*\/view-[^/]*\.ts$/, /^View/],
   [/^src\/app\/game\/sdk\/channels\//, /^adapters$|^[A-Z]/],
   [/^src\/platform\/look\/styles\//, /./],
-  // The server's vocabulary, whether or not the client needs each word.
+  // The protocol's names, whether or not the client uses them.
   [/^src\/(app\/generated|app\/enum|engine)\//, /^[A-Z]|^silkRankSubType$/],
 ];
 
-/** The keys at the first level of an object or interface. */
+/** Returns a pattern with the top-level keys of an object or interface. */
 function keysIn(file, start) {
   const [, after] = readFileSync(file, 'utf8').split(start);
   const keys = after.slice(0, after.indexOf('\n}')).matchAll(/^ {2}(\w+)\??:/gm);
@@ -55,7 +55,7 @@ export function unusedExports() {
   });
 }
 
-/** What a file imports: "file name", or only the file when it may use all of it. */
+/** Returns what a file imports: "file name", or only the file if all its exports count as used. */
 function usedBy(file, code) {
   const used = Array.from(code.matchAll(dynamicPattern), ([, specifier]) => resolve(file, specifier));
   if (file.startsWith('tools/')) used.push(...Array.from(code.matchAll(pathPattern), ([, path]) => path));
@@ -67,14 +67,14 @@ function usedBy(file, code) {
   return used;
 }
 
-/** The names of each exported declaration: one that takes an object or a list apart has several. */
+/** Returns the names of each exported declaration. Destructuring has several. */
 function exportsOf(code) {
   return Array.from(code.matchAll(exportPattern), ([, name, list]) =>
     name ? [name] : namesIn(list).map(names => names.at(-1)),
   );
 }
 
-/** The names of a list such as `type Row, rows as lines`, each with the one that it has here. */
+/** Parses a list such as `type Row, rows as lines` into pairs of original and local name. */
 function namesIn(list) {
   return list
     .split(',')

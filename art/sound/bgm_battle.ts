@@ -1,6 +1,6 @@
 import type { Part, Sound, Verse } from '#platform/host/audio/sound';
 
-/** One string, struck by all fingers in turn. */
+/** Tremolo on one string: four notes a beat. */
 const roll = (pitch: string, beats: number): string => `${pitch}:.25 `.repeat(beats * 4);
 
 const drums: Part[] = [
@@ -66,7 +66,7 @@ const banners: Verse = {
   ],
 };
 
-/** Those who have somebody to lose. */
+/** A lament for the fallen. */
 const lament: Verse = {
   beats: 32,
   parts: [
@@ -94,7 +94,7 @@ const lament: Verse = {
   ],
 };
 
-/** Only the drums, and what they wake. */
+/** Only drums, and what they wake. */
 const storm: Verse = {
   beats: 16,
   parts: [

@@ -63,7 +63,7 @@ const answer: Verse = {
   ],
 };
 
-/** Strings that run up and back. */
+/** An arpeggio, up and back. */
 const ripple = (root: string, fifth: string, octave: string, above: string): string =>
   `${root}:.5 ${fifth}:.5 ${octave}:.5 ${above}|${fifth}:.5 ${octave}|-:1 ${fifth}:.5 ${octave}|-:.5 `;
 
@@ -98,7 +98,7 @@ const song: Verse = {
   ],
 };
 
-/** Nobody is in the streets but the watchman with his clapper. */
+/** Night: the streets are empty but for the watchman and his clapper. */
 const night: Verse = {
   beats: 16,
   parts: [
@@ -114,7 +114,7 @@ const night: Verse = {
   ],
 };
 
-/** Evening in the city: a zither over a slow ground, a flute on the wall, a fiddle by a window. */
+/** Evening in the city: a zither over slow low notes, a flute on the wall, a fiddle by a window. */
 export default {
   tempo: 68,
   reverb: 0.22,

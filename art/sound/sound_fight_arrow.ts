@@ -1,6 +1,6 @@
 import type { Sound } from '#platform/host/audio/sound';
 
-/** A string lets go. */
+/** An arrow leaves the bow. */
 export default {
   tempo: 60,
   beats: 0.5,

@@ -1,6 +1,6 @@
 import type { Sound } from '#platform/host/audio/sound';
 
-/** Warmth spreads. */
+/** A blessing: warmth spreads. */
 export default {
   tempo: 60,
   beats: 1.4,

@@ -1,6 +1,6 @@
 import type { Sound } from '#platform/host/audio/sound';
 
-/** A blade through the air. */
+/** A blade cuts through the air. */
 export default {
   tempo: 60,
   beats: 0.35,

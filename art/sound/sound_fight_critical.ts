@@ -1,6 +1,6 @@
 import type { Sound } from '#platform/host/audio/sound';
 
-/** Iron breaks through. The weight is in the blow that sounds with it. */
+/** A critical hit: iron breaks. Light, because the sound of the hit plays with it. */
 export default {
   tempo: 60,
   beats: 0.9,

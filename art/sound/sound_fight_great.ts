@@ -1,6 +1,6 @@
 import type { Sound } from '#platform/host/audio/sound';
 
-/** A great blow: the ground gives way, stones fall. */
+/** A heavy attack: the ground shakes, stones fall. */
 export default {
   tempo: 60,
   beats: 1.4,

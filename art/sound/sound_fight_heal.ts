@@ -1,6 +1,6 @@
 import type { Sound } from '#platform/host/audio/sound';
 
-/** Wounds close. */
+/** A heal: wounds close. */
 export default {
   tempo: 60,
   beats: 1.1,

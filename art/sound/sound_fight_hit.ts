@@ -1,6 +1,6 @@
 import type { Sound } from '#platform/host/audio/sound';
 
-/** A blow that meets. */
+/** A weapon hits its target. */
 export default {
   tempo: 60,
   beats: 0.5,

@@ -1,6 +1,6 @@
 import type { Sound } from '#platform/host/audio/sound';
 
-/** Horses ride somebody down. */
+/** Riders trample an enemy. */
 export default {
   tempo: 60,
   beats: 1,

@@ -1,6 +1,6 @@
 import type { Sound } from '#platform/host/audio/sound';
 
-/** Something gathers and breaks loose. */
+/** Magic gathers and breaks loose. */
 export default {
   tempo: 60,
   beats: 1.5,

@@ -1,6 +1,6 @@
 import type { Sound } from '#platform/host/audio/sound';
 
-/** A beast roars, or somebody who shouts like one. */
+/** The roar of a beast, or of a hero who shouts like one. */
 export default {
   tempo: 60,
   beats: 1.4,

@@ -1,6 +1,6 @@
 import type { Sound } from '#platform/host/audio/sound';
 
-/** A war drum is struck twice. */
+/** A new round: two beats on a war drum. */
 export default {
   tempo: 60,
   beats: 1.3,

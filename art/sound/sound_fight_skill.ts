@@ -1,6 +1,6 @@
 import type { Sound } from '#platform/host/audio/sound';
 
-/** Now he shows what he can do. */
+/** A hero begins an active skill. */
 export default {
   tempo: 60,
   beats: 1.3,

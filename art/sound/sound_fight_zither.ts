@@ -1,6 +1,6 @@
 import type { Sound } from '#platform/host/audio/sound';
 
-/** Strings ring out, and cut. */
+/** A zither as a weapon: its strings ring out and cut. */
 export default {
   tempo: 60,
   beats: 1.6,

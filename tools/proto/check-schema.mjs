@@ -1,6 +1,6 @@
 import { nameHash } from './name-hash.mjs';
 
-/** Stops when the schema breaks a rule that the client relies on, with every breach in the message. */
+/** Throws if the schema breaks a rule that the client relies on. The message lists every violation. */
 export function checkSchema(schema) {
   const names = new Set(schema.messages.map(message => message.name));
   const breaches = [
@@ -42,7 +42,7 @@ function* checkIds(messages) {
   }
 }
 
-/** Checks what protoc needs besides valid syntax: unique member names, complete imports and no import cycles. */
+/** Checks rules of protoc beyond syntax: unique enum members, complete imports and no import cycles. */
 function* checkFiles({ messages, enumerations = [], imports = new Map() }) {
   const byName = new Map(messages.map(message => [message.name, message]));
   const taken = new Set([...messages, ...enumerations].map(({ name }) => name));
@@ -71,7 +71,9 @@ function* checkFiles({ messages, enumerations = [], imports = new Map() }) {
     if (reach(file).has(file)) yield `${file} imports itself, by way of others`;
 }
 
-/** The name that a message's id is made from; nothing for a record, and for an answer, which shares an id. */
+/**
+ * Name from which a message's id is derived. `undefined` for records, and for answers, which share their request's id.
+ */
 function baseName(name) {
   const [, base] = /^(?:Cmd)?(\w+)ReqMsg$/.exec(name) ?? /^(?:Cmd)?(\w+(?:BC|CacheAppMsg))$/.exec(name) ?? [];
   return base;

@@ -22,7 +22,7 @@ test.each<[what: string, names: string[], complaint: string | undefined, owner?:
   ],
   ['a name in two packages', ['CmdA', 'CmdA'], 'CmdA is declared in two packages'],
   ['a request of no package', pair('A'), 'CmdAReqMsg is in no package', ''],
-])('the generator judges %s', (_what, names, complaint, owner = 'g') => {
+])('checkSchema: %s', (_what, names, complaint, owner = 'g') => {
   const check = () => checkSchema({ messages: names.map(name => ({ name, package: owner })) });
   if (complaint) expect(check).toThrow(complaint);
   else expect(check).not.toThrow();
@@ -78,7 +78,7 @@ test.each<[what: string, schema: object, complaint: string]>([
     },
     'a.proto imports itself, by way of others',
   ],
-])('other compilers would refuse %s', (_what, schema, complaint) => {
+])("protoc's rules reject %s", (_what, schema, complaint) => {
   expect(() => checkSchema({ messages: [], ...schema })).toThrow(complaint);
 });
 

@@ -8,12 +8,11 @@ import protobuf from 'protobufjs';
  * @typedef {{ name: string, package: string, file: string, comment: string | null, fields: Field[] }} Message
  * @typedef {{ name: string, package: string, members: [name: string, value: number][] }} Enumeration
  * @typedef {{ messages: Message[], enumerations: Enumeration[], headings: Map<string, string>,
- *   imports: Map<string, string[]> }} Schema `headings` says of each file what its messages are for.
+ *   imports: Map<string, string[]> }} Schema `headings` holds the heading of each file.
  */
 
 /**
- * Reads every .proto file below a folder. Messages and enumerations keep the order in which the files declare
- * them.
+ * Reads every .proto file in a folder. Messages and enumerations keep their order.
  * @returns {Schema}
  */
 export function readSchema(folder) {

@@ -1,4 +1,4 @@
-/** How src/framework/proto/field.ts knows each scalar type. */
+/** Letters of the scalar types, as in src/framework/proto/field.ts. */
 const typeLetters = {
   int32: 'i',
   int64: 'l',
@@ -13,14 +13,14 @@ const typeLetters = {
 const labelMarks = { required: '!', optional: '?', repeated: '*' };
 
 /**
- * The schema as the client loads it. A line is a message with its fields, and a line that begins with "#" opens
- * a package:
+ * Returns the schema in the client's compact format. Each line is a message with its fields. A line that begins with
+ * "#" starts a package:
  *
  *     #g
  *     CmdItemVO|itemRefId!i|count!i|lock!b|new?b
  *
- * A field is its name, the mark of its label and its type: a letter for a scalar, else a message's name. Its
- * number stands before it unless it follows the last one, its default behind it ("=1") unless it is the type's.
+ * A field consists of its name, a mark for its label, and its type: a letter for a scalar, or a message's name. Its
+ * number precedes it unless it is the previous one plus 1. Its default ("=1") follows unless it is the type's.
  */
 export function schemaText(schema) {
   const lines = [];

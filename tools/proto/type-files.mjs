@@ -13,7 +13,7 @@ const typeNames = {
 };
 const generated = '// Made by `npm run generate` from the files in proto/. Changes here are lost.\n';
 
-/** An interface for each message, and all of them by name for whoever reads and writes by name. */
+/** Generates an interface for each message, and a map from names to interfaces. */
 export function messagesFile({ messages }) {
   const interfaces = messages.map(
     message =>
@@ -40,7 +40,7 @@ function propertyType({ type, label }) {
   return type in typeNames || label === 'required' ? name : `${name} | null`;
 }
 
-/** A class for each request to a game server, under the heading of its file. */
+/** Generates a class for each request to the game server, grouped under the headings of the files. */
 export function requestsFile({ messages, headings }) {
   const requests = messages.filter(({ name, package: owner }) => owner === 'g' && name.endsWith('ReqMsg'));
   const sections = [...headings].flatMap(([file, heading]) => {
@@ -62,7 +62,7 @@ function requestClass({ name }) {
 `;
 }
 
-/** The enumerations of the game. Import them together to have them under one name: `import * as CmdInterface`. */
+/** Generates the enumerations of the game. Import them with `import * as CmdInterface`. */
 export function enumerationsFile({ enumerations }) {
   const text = enumerations
     .filter(enumeration => enumeration.package === 'g')
@@ -75,7 +75,7 @@ export function enumerationsFile({ enumerations }) {
   return `${generated}\n${text.join('\n')}`;
 }
 
-/** The typed getters of the client cache: for each record that has a push, one by key and one for all. */
+/** Generates the cache's typed getters: for each record that the server pushes, one by key and one for all. */
 export function cacheGettersFile({ messages }) {
   const byName = new Map(messages.map(message => [message.name, message]));
   const records = messages

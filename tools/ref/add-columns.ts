@@ -1,7 +1,7 @@
 import type { TableRules } from '#app/ref/table-rules';
 import { idOf, type Rows } from './join-tables';
 
-/** Fills columns of rows that stand in other files. It fails when a row is missing, and when its column has a value. */
+/** Adds columns from other files to existing rows. Throws if the row is missing or the column already has a value. */
 export function addColumns(
   tables: Map<string, Rows>,
   files: Readonly<Record<string, Record<string, Rows> | undefined>>,

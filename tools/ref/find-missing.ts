@@ -2,7 +2,7 @@ import type { TableRules } from '#app/ref/table-rules';
 import { idColumns, type Rows, ruleOf } from './join-tables';
 import { KnownIds } from './known-ids';
 
-/** An id of another table, and the column that has it when the rules speak of that column. */
+/** A reference to a row of another table. `column` is set if a table rule defines it. */
 interface Reference {
   target: string;
   id: number | string;
@@ -10,8 +10,8 @@ interface Reference {
 }
 
 /**
- * Finds ids that one table names and no other holds: those in columns of which the rules say so, and all goods and
- * attributes in prices, rewards and effects. Gives a line for each.
+ * Finds references to missing rows: in columns with a `refersTo` rule, and all goods and attributes in prices, rewards
+ * and effects. Returns a message for each.
  */
 export function findMissing(tables: ReadonlyMap<string, Rows>, rules: TableRules): string[] {
   const known = new KnownIds(tables, rules);
@@ -37,7 +37,7 @@ function idsIn(value: unknown): (number | string)[] {
   return typeof value === 'number' || typeof value === 'string' ? [value] : [];
 }
 
-/** Looks through all that a row holds, but not at the row itself: its id is its own. */
+/** Finds nested goods and attributes. The row's own `refId` doesn't count. */
 function goodsAndAttributesIn(row: object): Reference[] {
   return Object.values(row).flatMap((value: unknown) => {
     if (typeof value !== 'object' || !value) return [];

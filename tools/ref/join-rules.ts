@@ -2,10 +2,7 @@ import type { TableRules } from '#app/ref/table-rules';
 
 type Rule = NonNullable<TableRules[keyof TableRules]>;
 
-/**
- * Puts together what several files say about the same tables. Each names the columns that it adds; what tells the rows
- * apart is said once.
- */
+/** Merges the rules of several files for the same tables. Throws if two files define the same column or the row id. */
 export function joinRules(files: Readonly<Record<string, TableRules | undefined>>): TableRules {
   const joined: Record<string, Rule> = {};
   const owners = new Map<string, string>();

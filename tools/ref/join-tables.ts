@@ -3,8 +3,8 @@ import type { TableRules } from '#app/ref/table-rules';
 export type Rows = Record<string, unknown>[];
 
 /**
- * Puts together what several files say about the same tables, in the order of the files. It fails on a table that
- * does not exist and on two rows with the same id.
+ * Merges the rows of several files by table, in the order of the file names. Throws on unknown tables and duplicate
+ * ids.
  */
 export function joinTables(
   files: Readonly<Record<string, Record<string, Rows>>>,
@@ -37,7 +37,7 @@ function keepApart(row: string, file: string, origins: Map<string, string>): voi
   if (!row.endsWith(' ')) origins.set(row, file);
 }
 
-/** What tells a row apart, as `refId 800001` or `type 1, level 3`. */
+/** Describes a row's id: `refId 800001` or `type 1, level 3`. */
 export function idOf(name: string, row: Rows[number], rules: TableRules): string {
   return idColumns(name, row, rules)
     .map(column => `${column} ${row[column]}`)
@@ -49,7 +49,7 @@ export function idColumns(name: string, row: Rows[number], rules: TableRules): r
   return named ?? ['refId', 'id', 'key'].filter(column => column in row).slice(0, 1);
 }
 
-/** A numbered table follows the rule of its group. */
+/** Returns the rules of a table. Numbered tables share those of their group. */
 export function ruleOf(name: string, rules: TableRules): TableRules[keyof TableRules] {
   return rules[name as keyof TableRules] ?? rules[name.replace(/_\d+$/, '') as keyof TableRules];
 }

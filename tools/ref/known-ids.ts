@@ -2,7 +2,7 @@ import { rangeOfGoods } from '#app/ref/goods-ranges';
 import type { TableRules } from '#app/ref/table-rules';
 import { idColumns, type Rows } from './join-tables';
 
-/** The ids of all tables, for those who refer to them. */
+/** Index of the ids in all tables. */
 export class KnownIds {
   private readonly ids = new Map<string, Set<string>>();
 
@@ -11,7 +11,7 @@ export class KnownIds {
     private readonly rules: TableRules,
   ) {}
 
-  /** Whether a table has a row of this id, or any table in question when the target is `goods` or `stage`. */
+  /** Whether a table has a row with this id. The targets `goods` and `stage` stand for several tables. */
   has(target: string, id: number | string): boolean {
     if (target === 'goods') return this.hasGoods(Number(id));
     if (target !== 'stage') return this.idsOf(target).has(String(id));

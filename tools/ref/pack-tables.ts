@@ -3,22 +3,19 @@ import { startTables } from '#app/ref/start-tables';
 import { ENModuleName } from '#main/en-module-name';
 import type { Rows } from './join-tables';
 
-/** Of so many characters tables are worth a request of their own. */
+/** Minimum length, in characters, at which the tables of a file get their own request. */
 const minLengthAlone = 20_000;
-/** A table of a row or two is shorter than its request. */
+/** Maximum length, in characters, of tables that are always loaded at the start. They are shorter than a request. */
 const maxBundledLength = 500;
-/** What the start needs is loaded side by side in parts of at most this length. */
+/** Maximum length, in characters, of each file with start tables. They are loaded in parallel. */
 const maxPartLength = 250_000;
 
-/** `guild`, `three-pvp`: the tables of these features are needed when they are first asked for. */
+/** Names of feature bundles, such as `guild` and `three-pvp`. Their tables are loaded on demand. */
 const bundles = Object.keys(ENModuleName.tm).map(name =>
   name.replace(/(?<=[a-z])(?=[A-Z])/g, '-').toLowerCase(),
 );
 
-/**
- * The names of the tables that travel together: what play needs at its start with what is small, in a few parts, and the
- * tables of each feature that is downloaded later.
- */
+/** Groups tables into downloads: small tables and those of the start in a few parts, others by feature. */
 export function packTables(files: Readonly<Record<string, Record<string, Rows>>>): Record<string, string[]> {
   const found = new Map<string, string[]>();
   for (const [file, tables] of Object.entries(files)) {
@@ -36,7 +33,7 @@ export function packTables(files: Readonly<Record<string, Record<string, Rows>>>
     const feature = featureOf(owners);
     if (isForStart(name) || lengthOf([name]) < maxBundledLength) start.push(name);
     else if (feature) (packs[feature] ??= []).push(name);
-    else (others[wordOf(owners[0])] ??= []).push(name);
+    else (others[featureNameOf(owners[0])] ??= []).push(name);
   }
   for (const [word, names] of Object.entries(others)) {
     if (lengthOf(names) > minLengthAlone) packs[word] = names;
@@ -60,15 +57,15 @@ function isForStart(name: string): boolean {
   return startTables.some(start => start === name) || name.startsWith('guideStep_');
 }
 
-/** The bundle to which all these files belong. */
+/** The bundle that all these files belong to, or `undefined`. */
 function featureOf(files: readonly string[]): string | undefined {
   const [feature, ...others] = new Set(
-    files.map(file => bundles.find(name => `${wordOf(file)}-`.startsWith(`${name}-`))),
+    files.map(file => bundles.find(name => `${featureNameOf(file)}-`.startsWith(`${name}-`))),
   );
   return others.length ? undefined : feature;
 }
 
-/** `guild-war` for the file `ref/guild-war.ts`. */
-function wordOf(file: string): string {
+/** Returns `guild-war` for `ref/guild-war.ts`. */
+function featureNameOf(file: string): string {
   return basename(file, '.ts');
 }

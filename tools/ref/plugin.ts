@@ -9,8 +9,8 @@ const tablesFile = fileURLToPath(new URL('./tables.ts', import.meta.url));
 const dataFolder = fileURLToPath(new URL('../../ref/', import.meta.url));
 
 /**
- * Serves the reference tables of `ref/`: `virtual:tables` tells which of them travel together and how to load them,
- * `virtual:tables/start-1` holds the rows of some that play starts with.
+ * Serves the reference tables of `ref/`. `virtual:tables` lists the downloads and how to load them.
+ * `virtual:tables/start-1` contains the rows of one.
  */
 export function tables(): Plugin {
   const runner = createTypeScriptRunner();

@@ -9,12 +9,12 @@ import { joinTables } from './join-tables';
 import { packTables } from './pack-tables';
 import { packs, rules, table, tables } from './tables';
 
-it('names in no table an id that another one lacks', () => {
+it('every referenced id exists', () => {
   expect(findMissing(tables, rules)).toEqual([]);
 });
 
-it('sends nobody who needs an item into a shop that does not sell it', () => {
-  // Ways by their ids, and the shops to which they lead.
+it('items link only to shops that sell them', () => {
+  // Shop types by ids of `getAwayRef`.
   const shops: Record<number, number | undefined> = { 1002: 17, 1004: 2, 15201: 1, 196: 16, 209: 13 };
   const sold = new Set(
     table('shopRef').flatMap(({ shopType, item }) => item.map(({ refId }) => `${refId} ${shopType}`)),
@@ -27,12 +27,12 @@ it('sends nobody who needs an item into a shop that does not sell it', () => {
   expect(lost).toEqual([]);
 });
 
-it('sells no item that holds more of what it costs, or sells for more', () => {
+it('no item contains or sells for more than it costs', () => {
   const held = new Map<number, Goods[]>();
   const hold = (refId: number, goods: readonly Goods[] = []) =>
     held.set(refId, [...(held.get(refId) ?? []), ...goods]);
   for (const { refId, effectType, effect = [], sale } of [...table('itemRef_2'), ...table('itemRef_30')]) {
-    // Of a box one thing comes out.
+    // A box yields only one of its items.
     const share = effectType === ITEM_EFFECT_TYPE.BOX ? effect.length : 1;
     const content = effect.map(goods => ({ ...goods, number: goods.number / share }));
     hold(refId, [...content, ...(sale ?? [])]);
@@ -52,17 +52,17 @@ it('sells no item that holds more of what it costs, or sells for more', () => {
   expect(gifts.map(({ name }) => name)).toEqual([]);
 });
 
-it('tells of every random chest how likely its finds are', () => {
+it('every random chest states its probabilities', () => {
   const chests = table('itemRef_2').filter(({ effectType }) => effectType === ITEM_EFFECT_TYPE.BOX);
   expect(chests.filter(({ desc = '' }) => !/概率|%/.test(desc)).map(({ name }) => name)).toEqual([]);
 });
 
-it('sends every table once', () => {
+it('every table is in exactly one download', () => {
   const sent = Object.values(packs()).flat();
   expect(sent.sort()).toEqual([...tables.keys()].sort());
 });
 
-it('sends the tables of features that come later only to those who ask for them', () => {
+it('tables of feature bundles are separate downloads', () => {
   const rows = (count: number) => Array.from({ length: count }, (_, refId) => ({ refId, name: '一面旗' }));
   const packed = packTables({
     './ref/gear.ts': { gearRef: rows(100), functionActOpenRef: rows(30) },
@@ -76,17 +76,17 @@ it('sends the tables of features that come later only to those who ask for them'
   });
 });
 
-it('gives other programs the rows', () => {
+it('`table` returns the rows of a table, or an empty list', () => {
   expect(table('playerResRef').find(row => row.key === 'gold')?.refId).toBe(100001);
   expect(table('taskRef_42')).toEqual([]);
 });
 
-describe('joining', () => {
+describe('joinTables', () => {
   const names = ['shopRef', 'skinLevelRef'];
   const join = (files: Parameters<typeof joinTables>[0]) =>
     joinTables(files, names, { skinLevelRef: { id: ['refId', 'level'] } });
 
-  it('goes by the names of the files', () => {
+  it('orders rows by file name', () => {
     const joined = join({
       'b.ts': { shopRef: [{ refId: 1 }] },
       'a.ts': { shopRef: [{ refId: 2 }, { refId: 3 }] },
@@ -113,31 +113,31 @@ describe('joining', () => {
       'refId 1, level 2 twice',
     ],
     ['a table that does not exist', {}, { shopref: [] }, 'b.ts: there is no table shopref'],
-  ])('fails on %s', (_case, a, b, message) => {
+  ])('throws on %s', (_case, a, b, message) => {
     expect(() => join({ 'a.ts': a, 'b.ts': b })).toThrow(message);
   });
 });
 
-describe('columns of another file', () => {
+describe('addColumns', () => {
   const add = (row: Record<string, unknown>) => {
     const joined = new Map([['monsterRef', [{ refId: 1, name: 'one' }, { refId: 2 }]]]);
     addColumns(joined, { 'a.ts': undefined, 'b.ts': { monsterRef: [row] } }, {});
     return joined.get('monsterRef');
   };
 
-  it('join the row with their id', () => {
+  it('adds columns to the row with the same id', () => {
     expect(add({ refId: 1, badge: 7 })).toEqual([{ refId: 1, name: 'one', badge: 7 }, { refId: 2 }]);
   });
 
   it.each([
     ['a row that does not exist', { refId: 3, badge: 7 }, 'b.ts: monsterRef has no row with refId 3'],
     ['a column that has a value', { refId: 1, name: 'two' }, 'name of monsterRef with refId 1 has a value'],
-  ])('fail on %s', (_case, row, message) => {
+  ])('throws on %s', (_case, row, message) => {
     expect(() => add(row)).toThrow(message);
   });
 });
 
-it('joins the rules of several files for one table, each for its own columns', () => {
+it('merges rules of several files for one table, but not for the same column', () => {
   const hero: TableRules = { monsterRef: { id: ['refId'], refersTo: { camp: 'campBgRef' } } };
   const badge: TableRules = { monsterRef: { refersTo: { badge: 'badgeRef' } } };
   expect(joinRules({ 'hero.ts': hero, 'audio.ts': undefined, 'badge.ts': badge })).toEqual({
@@ -151,7 +151,7 @@ it('joins the rules of several files for one table, each for its own columns', (
   );
 });
 
-it('finds ids that lead nowhere', () => {
+it('finds references to missing rows', () => {
   const own: TableRules = { taskRef: { id: ['taskRefId'], refersTo: { targetLocation: 'getAwayRef' } } };
   const fixture = {
     getAwayRef: [{ id: 7 }],

@@ -15,12 +15,12 @@ const ruleFiles = import.meta.glob<TableRules>('../../src/app/ref/rows/*.ts', {
 
 export const rules = joinRules(ruleFiles);
 
-/** All tables that have rows, by name. */
+/** All tables with rows, by name. */
 export const tables = joinTables(files, tableNames, rules);
 addColumns(tables, columns, rules);
 
 /**
- * The rows of a reference table, for programs that are not the client: the client loads its tables.
+ * Returns the rows of a reference table, for server, tools and tests. The client uses `DI.Ref` instead.
  *
  * ```ts
  * const hero = table('monsterRef').find(row => row.refId === monsterRefId);
@@ -32,7 +32,7 @@ export function table<Name extends TableName>(name: Name): readonly RefRow<Name>
 
 let packed: Record<string, string[]> | undefined;
 
-/** The names of the tables that travel together. */
+/** Names of the tables in each download. */
 export function packs(): Record<string, string[]> {
   packed ??= packTables(files);
   return packed;
