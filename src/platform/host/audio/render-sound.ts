@@ -69,10 +69,15 @@ function createOutput(context: OfflineAudioContext, share: number, length: numbe
   output.connect(ear);
   if (share > 0) {
     echo ??= makeEcho();
+    const reverb = new ConvolverNode(context, { buffer: echo });
     output
-      .connect(new ConvolverNode(context, { buffer: echo }))
+      .connect(reverb)
       .connect(new GainNode(context, { gain: share }))
       .connect(ear);
+    // WebKit would keep some 20 MB for the reverb of each sound. It frees them when the node gets another buffer.
+    context.oncomplete = () => {
+      reverb.buffer = new AudioBuffer({ length: 1, sampleRate });
+    };
   }
   return output;
 }
