@@ -1,7 +1,7 @@
 import { button, column, component, type Design, type Element, icon, noYes, row, text } from '#design';
 
 interface EntryButtons {
-  /** The names of the keys that unfold the entry and fold it again. */
+  /** Names of the buttons that expand and collapse the entry. */
   unfold: string;
   fold: string;
 }
@@ -9,7 +9,7 @@ interface EntryButtons {
 const width = 688;
 const headerHeight = 104;
 
-/** A line of a list that unfolds: a title with a picture or some words, and below it what it holds. */
+/** A collapsible list entry: a header, and a body below it. */
 export function entry(
   { unfold, fold }: EntryButtons,
   header: readonly Element[],
@@ -40,7 +40,7 @@ export function entry(
   ]);
 }
 
-/** What an entry is about: its picture, its name and a line of words. */
+/** Header content: icon, title and description. */
 export function heading(picture?: string): Element[] {
   return [
     ...(picture ? [icon('sp_icon', picture, { size: 68 })] : []),

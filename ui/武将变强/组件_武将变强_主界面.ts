@@ -7,7 +7,7 @@ const tabs = {
   常见问题: 'btn_question',
 };
 
-/** How to grow stronger. */
+/** Screen with tips on how to get stronger. */
 export default page(
   '我要变强',
   {

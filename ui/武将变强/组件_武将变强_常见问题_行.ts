@@ -1,7 +1,7 @@
 import { paragraph, text } from '#design';
 import { entry } from './entry';
 
-/** A question with its answer. */
+/** A question and its answer. */
 export default entry(
   { unfold: 'btn_fold', fold: 'btn_unfold' },
   [text.strong('lb_title', '如何获得更多武将？', { grow: 1 })],

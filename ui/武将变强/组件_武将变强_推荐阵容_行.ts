@@ -2,7 +2,7 @@ import { picture, row, shape, stack, use } from '#design';
 import { inset } from '../公用0组件/cell';
 import { entry, heading } from './entry';
 
-/** Five heroes who fight well together, and who leads them. */
+/** A recommended team of five heroes. */
 export default entry(
   { unfold: 'btn_unfold', fold: '按钮_空' },
   [

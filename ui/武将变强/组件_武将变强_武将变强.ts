@@ -1,7 +1,7 @@
 import { bar, column, component, list, part, row, text } from '#design';
 import { inset } from '../公用0组件/cell';
 
-/** How far each hero of the main team is, and what would help him most. */
+/** Progress of the main team's heroes, with the upgrades that would help most. */
 export default component({ width: 720, height: 1092 }, [
   column({ ...inset(0), gap: 12, padding: 16 }, [
     list('list_top', 'ui://武将变强/组件_武将变强_武将', {

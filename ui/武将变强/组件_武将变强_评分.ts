@@ -1,7 +1,7 @@
 import { bar, button, column, component, icon, part, row, text } from '#design';
 import { inset } from '../公用0组件/cell';
 
-/** One way in which a hero grows, with how far he is. */
+/** One kind of hero upgrade, with the current progress. */
 export default component({ width: 688, height: 116, skin: 'row' }, [
   row({ left: 18, right: 18, centre: 'y', gap: 16 }, [
     icon('sp_icon', '属性_攻击', { size: 72 }),

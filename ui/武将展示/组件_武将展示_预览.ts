@@ -1,7 +1,7 @@
 import { dialog, list, stack } from '#design';
 import { stage } from './stage';
 
-/** A hero as he fights, with his skills at their best. */
+/** Preview of a hero with max-level skills. */
 export default dialog('貂蝉', {}, [
   stage('展示_文字_绝代佳人'),
   stack({ height: 148, skin: 'tealPanel' }, [

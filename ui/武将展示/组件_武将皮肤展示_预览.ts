@@ -2,7 +2,7 @@ import { dialog, picture, stack } from '#design';
 import { skinBonuses } from './skin-bonuses';
 import { stage } from './stage';
 
-/** A skin with what it gives at its best. */
+/** Preview of a skin with max-level bonuses. */
 export default dialog('赵云·龙胆', { width: 700 }, [
   stage(
     '展示_文字_龙胆战铠',

@@ -7,7 +7,7 @@ import { InProcessServer } from '#test/net/in-process-server';
 
 const day = 86_400_000;
 
-/** A Friday. The player pays for something on three days. */
+/** A Friday. The player makes purchases on three days. */
 let now = 1_800_000_000_000;
 const server = await InProcessServer.open({ rules: await rulesOf('activity-center'), now: () => now });
 await DI.SDKMgr.createSDK('OstraSDK');
@@ -20,7 +20,7 @@ for (let days = 0; days < 3; days++) {
 }
 server.client.send('CmdAccumulativeDayRewardReqMsg', { refId: 101 });
 
-/** He has also had some of the packs of the day. */
+/** The player has also bought some of the daily packs. */
 const packs = offersOfKind(player, RechargeType.Daily);
 const { round } = packs.info();
 for (const place of [1, 1, 2]) packs.sell(601_000 + (round ?? 1) * 100 + place);

@@ -5,10 +5,10 @@ import { poster } from '../样板/offers/offer-page';
 const hue = 193;
 const sheet = { left: 26, right: 26 };
 
-/** What the player can do about a gift: first what it is for, then take it, then nothing. */
+/** States of the gift: not earned, claimable, claimed. */
 const states = ['去完成', '可领取', '已领取'] as const;
 
-/** A gift for something that the host of the game offers. It shows on the phone how to do it, step by step. */
+/** Gift for using a feature of the host app. Explains the steps. */
 export function hostGift(name: string, scene: string, steps: readonly string[], action: string): Design {
   const place = { size: 'big', centre: 'x', bottom: 42, width: 460, height: 108 } as const;
   return poster({ height: 890, hue, pages: { 状态: states } }, [

@@ -6,7 +6,7 @@ import { InProcessServer } from '#test/net/in-process-server';
 
 const server = await InProcessServer.open({ rules: await rulesOf('dou-yin-add-short-cut') });
 await DI.SDKMgr.createSDK('OstraSDK');
-// As if the player had come from a channel.
+// Pretend that the account comes from a channel.
 server.client.world.accounts.isChannelAccount = () => true;
 
 export default screenExample(DouYinScene, { prepare: () => server.takeOver(), typical: undefined });

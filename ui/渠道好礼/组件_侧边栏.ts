@@ -1,6 +1,6 @@
 import { hostGift } from './host-gift';
 
-/** A gift of every day for who comes back by the host's sidebar. */
+/** Daily gift for opening the game from the host's sidebar. */
 export default hostGift(
   '侧栏好礼',
   'host/sidebar',

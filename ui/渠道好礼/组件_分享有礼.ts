@@ -1,6 +1,6 @@
 import { hostGift } from './host-gift';
 
-/** A gift of every day for who tells his friends of the game. */
+/** Daily gift for sharing the game with friends. */
 export default hostGift(
   '分享有礼',
   'host/share',

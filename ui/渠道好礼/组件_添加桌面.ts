@@ -1,6 +1,6 @@
 import { hostGift } from './host-gift';
 
-/** A gift for who puts the game beside his other apps. */
+/** Gift for adding the game to the home screen. */
 export default hostGift(
   '添加桌面',
   'host/home-screen',

@@ -2,7 +2,7 @@ import { component, picture } from '#design';
 
 const side = 264;
 
-/** Rays that turn behind a dear ornament while `t0` plays. */
+/** Rays that rotate behind a rare ornament while the transition `t0` runs. */
 export default component(
   {
     width: side,

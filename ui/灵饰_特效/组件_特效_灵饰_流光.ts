@@ -6,7 +6,7 @@ const near = 4;
 const far = side - spark - near;
 const middle = (side - spark) / 2;
 
-/** The way of a spark around the edge: right, down, left, up. */
+/** Corners of a spark's path around the edge: right, down, left, up. */
 const corners = [
   { x: middle, y: near },
   { x: far, y: middle },
@@ -24,7 +24,7 @@ const round = (child: string, start: number) =>
     to: corners[(start + at + 1) % corners.length],
   }));
 
-/** Sparks that run around the dearest ornaments while `t0` plays. */
+/** Sparks that run around the rarest ornaments while the transition `t0` runs. */
 export default component(
   {
     width: side,

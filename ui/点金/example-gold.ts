@@ -11,7 +11,7 @@ Object.assign(client.player.role, { level: 150, vipLevel: 12, diamond: 36_800 })
 client.world.flush();
 client.send('CmdPlayerPurchaseGoldReqMsg', { type: PurchaseGoldType.Lower });
 
-/** A player of the highest level, who has made gold once today. */
+/** A max-level player who has converted gold once today. */
 export const prepareGold = (): void => server.takeOver();
 
 export const goldInfo = client.ask('CmdPlayerPurchaseGoldInfoReqMsg');

@@ -10,13 +10,13 @@ let now = Date.UTC(2027, 0, 15, 4);
 const rules = await rulesOf('activity/wine-hero', 'activity/gods-and-demons', 'task', 'summon');
 const server = await InProcessServer.open({ rules, now: () => now });
 await DI.SDKMgr.createSDK('OstraSDK');
-// The windows of the event reach each other through its controller.
+// The event's dialogs are opened by its controller.
 await import('#features/activity/index');
 const { player, world } = server.client;
 Object.assign(player.role, { level: 38, vipLevel: 4 });
 openEvent(world, 'WineHero', 12);
 
-/** The event has run for three days. */
+/** The event has been running for three days. */
 now += 10 * day;
 server.client.send('CmdHeartBeatReqMsg');
 player.gain({ refId: 1_500_060, number: 135 });

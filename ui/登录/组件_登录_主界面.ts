@@ -13,7 +13,7 @@ import {
   use,
 } from '#design';
 
-/** Who publishes the build, by the pages of 出版信息. */
+/** Publisher of the build, by the pages of the controller 出版信息. */
 const publishers = {
   默认: '关山点兵',
   韦斯买量: '韦斯',
@@ -35,7 +35,7 @@ const pages = {
   出版信息: Object.keys(publishers),
 };
 
-/** How busy a server is, by its state. */
+/** Load of a server, by its state. */
 const serverStates = ['流畅', '火爆', '爆满', '维护'] as const;
 const stateColours = { 火爆: '#F6D585', 爆满: '#F0826A', 维护: '#B8BFAE' };
 const inStateColour = {
@@ -44,12 +44,12 @@ const inStateColour = {
 
 export default component({ width: 720, height: 1280, pages, userData: { isToFull: 1, isFull: 1 } }, [
   use('com_bg', 'ui://登录/组件_底图', { left: 0, right: 0, top: 0, bottom: 0 }),
-  // The sky reaches up beside a phone's camera, the game's name doesn't.
+  // The sky extends behind a camera notch, the game's name doesn't.
   column({ left: 0, right: 0, top: 0, live: true }, [
     part('组件_通用_全面屏适配', { height: 1 }, []),
     stack({ height: 430 }, [
       picture('login/title', { left: 81, top: 22, width: 524, height: 406 }),
-      // Editions under other names have seals of their own.
+      // Editions with other names have their own seal.
       picture('login/seal', {
         left: 589,
         top: 195,
@@ -59,7 +59,7 @@ export default component({ width: 720, height: 1280, pages, userData: { isToFull
       }),
     ]),
   ]),
-  // Testers know where to tap.
+  // Invisible buttons for testers.
   button.ghost('btn_white_update', { left: 0, top: 0, width: 80, height: 80, pages: { 白名单: noYes } }),
   button.ghost('按钮_测试2', { right: 0, top: 0, width: 80, height: 80 }),
   button.ghost('按钮_测试', { left: 0, top: 480, width: 80, height: 80 }),
@@ -92,7 +92,7 @@ export default component({ width: 720, height: 1280, pages, userData: { isToFull
       button.off('按钮_更新中', '更新中', { size: 'big', on: { 状态: '更新' } }),
     ]),
     row({ height: 72, on: { 自动协议: '否' } }, [
-      // As high as a thumb.
+      // Large enough for a thumb.
       check('tg_agreement', text.onTeal('title', '我已阅读并同意'), { height: 72 }),
       button.link('按钮_用户协议', '《用户协议》'),
       text.onTeal('与'),

@@ -13,7 +13,7 @@ import {
   text,
 } from '#design';
 
-/** On the player's own row texts stand on teal. */
+/** Text styles for the player's own row, which has a teal background. */
 const own = (style: 'value' | 'strongOnTeal') => ({ when: { 名次: { 我: { style } } } });
 
 const pages = { 名次: ['1', '2', '3', '其他', '我'], 状态: ['可领取', '已领取', '未达成'] };

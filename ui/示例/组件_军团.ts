@@ -1,6 +1,6 @@
 import { page, part } from '#design';
 
-/** A page with tabs: the page of the tab that is shown fills `tabPage`. */
+/** A screen with tabs. The selected tab's page is added to `tabPage`. */
 export default page('军团', { help: 'btn_help', tabs: '分页', pages: { 分页: ['军功', '犒赏'] } }, [
   part('tabPage', { grow: 1 }, []),
 ]);

@@ -1,6 +1,6 @@
 import { button, component, list, stack, text } from '#design';
 
-/** A panel: a part of a page that opens over it. */
+/** A panel that opens above its screen. */
 export default component({ width: 696, height: 446, skin: 'titledPanel', userData: { isToCenter: 1 } }, [
   stack({ left: 0, right: 0, top: 0, height: 58 }, [
     text.title('title', '抽奖任务', { centre: 'both', size: 32 }),

@@ -17,7 +17,7 @@ import {
 
 const pages = { 难度: ['普通', '精英', '噩梦'] };
 
-/** Every control that is there, to look at after a change of the form or of the skin. */
+/** All controls, to check changes of the skin or the form builders. */
 export default component({ width: 640, direction: 'column', skin: 'panel', padding: 28, gap: 20, pages }, [
   row(
     { gap: 8 },

@@ -23,7 +23,7 @@ function cell<Widget extends Component>(name: string, show: (widget: Widget) => 
   return { url: `ui://公用0组件/${name}`, show: widget => show(widget as Widget) };
 }
 
-/** Any goods, with what there is to say about them. */
+/** A goods cell with optional details. */
 const goods = (refId: number, count?: number, star?: number, level?: number): Cell =>
   cell<ViewGoods>('公用_道具_all_name', widget => widget.updateByRefId(refId, count, star, level));
 

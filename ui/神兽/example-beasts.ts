@@ -12,7 +12,7 @@ const server = await InProcessServer.open({ rules: await rulesOf('pet') });
 const { client } = server;
 const { player, world } = client;
 
-/** A player whose beasts are all awake, and raised for a while. */
+/** A player with all beasts awake and partly upgraded. */
 const { role, records } = player;
 Object.assign(role, { level: 64, magicCubeMana: 860 });
 player.gain([
@@ -43,7 +43,7 @@ records.CmdMagicCubeIllusionVO.put({
 records.CmdMagicCubeInfoVO.get(tiger).magicCubeIllusionRefId = white;
 world.flush();
 
-/** Lets the client know of him, and the server answer what screens ask for. */
+/** Makes this player the client's current one and lets the server answer its requests. */
 export function prepareBeasts(): void {
   server.takeOver();
 }

@@ -31,7 +31,7 @@ player.gain([
 ]);
 const [{ id: activityId }] = player.records.CmdActivitySimpleVO.all();
 
-/** On his third day the player has come round a corner, found some treasures, and completed a line of the array. */
+/** On the third day the player has moved around a corner, found some treasures and completed a line of the array. */
 now += 50 * hour;
 client.send('CmdHeartBeatReqMsg');
 countAction(player, 'day', 2);
@@ -55,7 +55,7 @@ world.flush();
 
 export const prepareBeasts = (): void => server.takeOver();
 
-/** The events with one of their pages. */
+/** Example of an event with one of its pages. */
 export const unicornAt = (page: number): OpenedExample =>
   screenExample(GodBeastMain, { prepare: prepareBeasts, typical: page });
 export const kirinAt = (page: number): OpenedExample =>

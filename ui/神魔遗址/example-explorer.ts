@@ -29,7 +29,7 @@ for (const [site, number] of [
 }
 world.flush();
 
-/** Makes a player the client's who knows his way around the ruins. */
+/** Makes a player who has passed some trials the client's current one. */
 export function prepareExplorer(): void {
   server.takeOver();
   void DI.ModelMgr.ModelElementPlane.CmdElementPlaneChallengeInfoReqMsg();

@@ -14,5 +14,5 @@ player.gain([
 ]);
 player.records.CmdSaintInfoVO.put({ refId: 1, level: 27, currExp: 40, caste: 21 });
 
-/** A player who has worshipped the first saint for a while, and no other yet. */
+/** A player who has upgraded only the first saint. */
 export const prepareSaints = (): void => server.takeOver();

@@ -2,7 +2,7 @@ import { dialog, list, paragraph, part, picture, stack } from '#design';
 import { inset } from '../公用0组件/cell';
 import { sceneHeader } from '../样板/scene-header';
 
-/** What each level of sublimation has given in all, before the saint who gives it. */
+/** Dialog with the total bonus of each level. */
 export default dialog('升华预览', { width: 660, gap: 12 }, [
   sceneHeader({ height: 210, art: { name: 'altar/saint', top: -190, width: 628, height: 663 } }, [
     part('com_saint', { ...inset(4), overflow: 'hidden', untouchable: true }, [

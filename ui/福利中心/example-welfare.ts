@@ -8,7 +8,7 @@ import { InProcessServer } from '#test/net/in-process-server';
 const day = 86_400_000;
 const [hebeiToken, blessing, weekCard] = [201350, 201354, 10_001];
 
-/** A Wednesday. The server has been open for a month, and the first kind of tasks is on for the second time. */
+/** A Wednesday. The server is a month old, and the first kind of tasks runs for the second time. */
 let now = Date.UTC(2027, 0, 13, 4);
 const server = await InProcessServer.open({
   rules: await rulesOf('welfare-center', 'people', 'shop', 'rank'),
@@ -23,7 +23,7 @@ player.gain([
 ]);
 world.flush();
 
-/** He has come every day until Sunday, marched on quickly, and taken most of what there was. */
+/** The player has signed in every day until Sunday, used quick battles and claimed most rewards. */
 client.send('CmdWeekCardActiveReqMsg', { refId: weekCard });
 for (const today of [1, 2, 3, 4]) {
   client.send('CmdMonthSigninReqMsg', { type: 1, refId: 100 + today, signType: 1 });
@@ -37,7 +37,7 @@ export const blessings = client.ask('CmdWeekendCarpRecordReqMsg').record;
 
 export const prepareWelfare = (): void => server.takeOver();
 
-/** An example of a page that has a slip in the welfare centre. */
+/** Example of a page in the welfare center. */
 export function pageExample(page: ProxyClass): OpenedExample {
   const data = welfareTabs.find(({ cls }) => cls === page)!;
   return screenExample(page, {

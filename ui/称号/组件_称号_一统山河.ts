@@ -6,7 +6,7 @@ const pulse = (child: string, from: number, to: number) => [
   { child, at: 0.9, duration: 0.9, to: { alpha: from } },
 ];
 
-/** The highest title glows, and a spark runs over its letters. */
+/** The highest title: it glows, and a spark runs over its letters. */
 export default component(
   {
     width: 270,

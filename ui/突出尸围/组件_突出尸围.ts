@@ -2,10 +2,10 @@ import { part, picture } from '#design';
 import { smallGame } from '../样板/small-game';
 
 const length = 1280;
-/** A little wider than the display: it shakes. */
+/** Wider than the display, because the field shakes. */
 const tile = { left: -16, width: 752, height: length };
 
-/** A bridge that passes by. Its drawing follows itself without a seam. */
+/** Mini-game on a bridge that scrolls by. Its tile repeats seamlessly. */
 export default smallGame({
   name: '突出尸围',
   hint: '左右滑动，穿过增益之门，躲开尸群',

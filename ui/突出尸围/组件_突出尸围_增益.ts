@@ -1,6 +1,6 @@
 import { column, component, icon, picture, text } from '#design';
 
-/** A gate: what stands on it is what it gives. */
+/** A gate with a bonus. */
 export default component({ width: 260, height: 188 }, [
   picture('field-map/lane-gate-good', { left: 0, top: 0, width: 260, height: 188 }),
   column({ left: 45, top: 66, width: 170, height: 88, main: 'centre', cross: 'centre', gap: 0 }, [

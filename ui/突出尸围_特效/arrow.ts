@@ -1,10 +1,10 @@
 import { component, type Design, picture, shape } from '#design';
 import type { Quality } from '#platform/look/colours';
 
-/** The drawing points to the right. */
+/** Size of the drawing, which points to the right. */
 const drawn = { width: 145, height: 24 };
 
-/** An arrow on its way up, in the light of its quality. */
+/** An arrow that flies upwards, with a glow in the color of its quality. */
 export function arrow(quality: Quality, size = 0.8): Design {
   const [width, height] = [drawn.width * size, drawn.height * size];
   const box = { width: 60, height: 120 };

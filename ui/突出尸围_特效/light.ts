@@ -1,7 +1,7 @@
 import { component, type Design, picture, shape } from '#design';
 import type { Quality } from '#platform/look/colours';
 
-/** The light of a weapon's quality: rays that turn slowly around a glowing ring. */
+/** Glow of a weapon's quality: rays that rotate slowly around a ring. */
 export function light(quality: Quality): Design {
   const turn = { child: 'rays', at: 0, duration: 12, ease: 'linear', to: { rotation: 360 } } as const;
   return component({ width: 180, height: 160, transitions: { turn: { auto: -1, steps: [turn] } } }, [

@@ -22,7 +22,7 @@ const { client } = server;
 const { player, world } = client;
 Object.assign(player.role, { level: 60, vipLevel: 6 });
 
-/** On his third day the player has opened some dumplings, charged, and bet on two boats. */
+/** On the third day the player has drawn prizes, made purchases and bet on two boats. */
 openActivity(world, 'dragonBoat');
 player.gain([
   { refId: boatGoods.zongzi, number: 90 },
@@ -49,14 +49,14 @@ const race = raceOfDay(world);
 
 export const boatPrizes = (boatFestivalTables[boatTables.prizes] as Lottery).rows as readonly LotteryPrize[];
 
-/** @param raceTime - so many seconds after the boats have started; without it they lie at the start */
+/** @param raceTime - seconds since the start of the race. Without it the boats wait at the start */
 export const prepareBoats = (raceTime?: number) => () => {
   now = raceTime === undefined ? noon + 2 * day : (race.start + raceTime) * 1000;
   server.takeOver();
   void DI.ModelMgr.ModelAct.tableOf(boatFestival, boatTables.settings);
 };
 
-/** The festival with one of its pages. */
+/** Example of the festival with one of its pages. */
 export const boatsAt = (page: number, raceTime?: number): OpenedExample =>
   screenExample(DuanWuMain, {
     prepare: prepareBoats(raceTime),

@@ -2,7 +2,7 @@ import { shape } from '#design';
 import { dragonBoat } from '../样板/festivals/festivals';
 import { loginPage } from '../样板/festivals/login';
 
-/** Rice dumplings hang from two poles; the last one lies in front of them. */
+/** Login rewards as rice dumplings. */
 export default loginPage({
   festival: dragonBoat,
   name: '粽香登录',

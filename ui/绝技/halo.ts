@@ -1,7 +1,7 @@
 import type { Design } from '#design';
 import { effect } from '../普攻/effect';
 
-/** A ring with the signs of one hero opens behind him and turns while he uses his skill. */
+/** A ring with a hero's symbol that opens and rotates behind the hero during a skill. */
 export function halo(drawing: string): Design {
   return effect({
     art: `strike/halo-${drawing}`,

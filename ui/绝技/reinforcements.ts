@@ -1,7 +1,7 @@
 import type { Design } from '#design';
 import { effect } from '../普攻/effect';
 
-/** Reinforcements: dust and spears run in, a flag of their side is planted. */
+/** Reinforcements arrive: dust and spears run in, a flag is planted. */
 export function reinforcements(side: 'ours' | 'theirs'): Design {
   return effect(
     {

@@ -1,8 +1,8 @@
 import type { Layer } from '../普攻/effect';
 
-// What covers a side of the field, for skills and for those who act from behind an army.
+// Effects that cover one side of the battlefield.
 
-/** A wall of flames rolls over it. */
+/** A wall of flames rolls over the side. */
 export const fireWave: Layer[] = [
   {
     art: 'strike/fire-wave',
@@ -28,7 +28,7 @@ export const fireWave: Layer[] = [
   },
 ];
 
-/** A storm gathers over it. */
+/** A storm gathers above the side. */
 export const stormCloud: Layer[] = [
   {
     art: 'strike/thunder-cloud',
@@ -41,7 +41,7 @@ export const stormCloud: Layer[] = [
   },
 ];
 
-/** Willow sways, dew falls from it. */
+/** Willows sway and shed dew on the side. */
 export const willow: Layer[] = [
   {
     art: 'strike/heal-willow',
@@ -55,7 +55,7 @@ export const willow: Layer[] = [
   },
 ];
 
-/** A dome of scales closes over it. */
+/** A dome of scales closes over the side. */
 export const dome: Layer[] = [
   {
     art: 'strike/shield-light',
@@ -68,7 +68,7 @@ export const dome: Layer[] = [
   },
 ];
 
-/** A wave breaks over it. */
+/** A wave breaks over the side. */
 export const floodWave: Layer[] = [
   {
     art: 'strike/flood-wave',

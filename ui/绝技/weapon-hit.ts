@@ -3,7 +3,7 @@ import { effect, type Layer } from '../普攻/effect';
 
 type Hit = 'cut' | 'thrust' | 'crush' | 'shot' | 'spell';
 
-/** How the mark of each weapon comes up as it meets somebody. */
+/** Animation of each weapon's mark on its target. */
 const marks: Record<Hit, Omit<Layer, 'art' | 'time'>> = {
   cut: { scale: [0.6, 0.76], turn: [-50, 8], next: { time: 0.2, scale: 0.85, turn: 16 } },
   thrust: { x: -40, scale: [0.5, 0.8], offset: [40, 0], next: { time: 0.2, scale: 0.9 } },
@@ -12,7 +12,7 @@ const marks: Record<Hit, Omit<Layer, 'art' | 'time'>> = {
   spell: { y: -62, scale: [0.2, 0.72], turn: [-40, 0], next: { time: 0.2, scale: 0.81 } },
 };
 
-/** How its greater mark moves when the blow is critical. */
+/** Animation of the larger mark of a critical hit. */
 const criticalMarks: Record<Hit, Omit<Layer, 'art' | 'time'>> = {
   cut: { x: -10, turn: [-25, 0], next: { time: 0.28, scale: 0.67, turn: 8 } },
   thrust: { x: -10, next: { time: 0.28, scale: 0.67 } },

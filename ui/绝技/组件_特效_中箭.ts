@@ -1,6 +1,6 @@
 import { effect } from '../普攻/effect';
 
-/** An arrow meets somebody, others stick in the ground. */
+/** An arrow hits a fighter, others stick in the ground. */
 export default effect(
   { art: 'strike/shot', y: -60, time: 0.06, scale: [0.5, 0.95], turn: [52, 52], next: { time: 0.18 } },
   {

@@ -11,5 +11,5 @@ const paper = (x: number, at: number, turn: number): Layer => ({
   ease: 'quadOut',
 });
 
-/** Coloured paper rains on the field when a battle is won. */
+/** Confetti after a victory. */
 export default effect(paper(-40, 0, 7), paper(50, 0.3, -9), paper(0, 0.65, 5));

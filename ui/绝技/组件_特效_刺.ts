@@ -1,4 +1,4 @@
 import { weaponHit } from './weapon-hit';
 
-/** The thrust of a spear. */
+/** Hit of a spear. */
 export default weaponHit('thrust');

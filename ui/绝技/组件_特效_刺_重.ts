@@ -1,4 +1,4 @@
 import { criticalHit } from './weapon-hit';
 
-/** The thrust of a spear, and it is critical. */
+/** Critical hit of a spear. */
 export default criticalHit('thrust');

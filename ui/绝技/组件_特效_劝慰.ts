@@ -1,5 +1,5 @@
 import { effect, overSide } from '../普攻/effect';
 import { dome } from './side-shapes';
 
-/** Kind words close over the own side like a dome. */
+/** Soothing words protect the own side like a dome. */
 export default effect(...overSide('own', dome));

@@ -1,6 +1,6 @@
 import { effect } from '../普攻/effect';
 
-/** The shout runs through the enemies. */
+/** A shout runs through the enemies. */
 export default effect(
   { art: 'strike/roar-wave', x: 70, at: 0, time: 0.3, scale: [0.3, 0.8], offset: [150, 0], ease: 'quadOut' },
   {

@@ -1,4 +1,4 @@
 import { weaponHit } from './weapon-hit';
 
-/** An arrow meets somebody. */
+/** Hit of an arrow. */
 export default weaponHit('shot');

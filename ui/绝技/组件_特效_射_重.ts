@@ -1,4 +1,4 @@
 import { criticalHit } from './weapon-hit';
 
-/** An arrow meets somebody, and it is critical. */
+/** Critical hit of an arrow. */
 export default criticalHit('shot');

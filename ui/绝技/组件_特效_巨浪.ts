@@ -1,5 +1,5 @@
 import { effect } from '../普攻/effect';
 import { floodWave } from './side-shapes';
 
-/** A wave breaks over one side of the field. */
+/** A wave breaks over one side of the battlefield. */
 export default effect(...floodWave);

@@ -1,6 +1,6 @@
 import { effect } from '../普攻/effect';
 
-/** Two strokes of an axe cross. */
+/** Two crossed strokes of an axe. */
 export default effect({
   art: 'strike/fury-cross',
   x: 40,

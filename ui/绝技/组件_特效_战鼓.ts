@@ -1,6 +1,6 @@
 import { effect } from '../普攻/effect';
 
-/** A war drum is struck twice. */
+/** Two beats on a war drum. */
 export default effect(
   { art: 'strike/round-ring', y: -120, at: 0.1, time: 0.4, scale: [0.4, 1], alpha: 0.9 },
   { art: 'strike/round-ring', y: -120, at: 0.24, time: 0.4, scale: [0.4, 1.2], alpha: 0.9 },

@@ -1,4 +1,4 @@
 import { weaponHit } from './weapon-hit';
 
-/** The sweep of a blade. */
+/** Hit of a blade. */
 export default weaponHit('cut');

@@ -1,4 +1,4 @@
 import { criticalHit } from './weapon-hit';
 
-/** The sweep of a blade, and it is critical. */
+/** Critical hit of a blade. */
 export default criticalHit('cut');

@@ -1,5 +1,5 @@
 import { effect } from '../普攻/effect';
 import { willow } from './side-shapes';
 
-/** Willow sways over the own side, dew falls from it. */
+/** Willows shed dew on the own side. */
 export default effect(...willow);

@@ -1,6 +1,6 @@
 import { effect } from '../普攻/effect';
 
-/** Poison bubbles up around somebody. */
+/** Poison bubbles up around a fighter. */
 export default effect(
   { art: 'strike/shot', y: -60, time: 0.05, scale: [0.5, 0.9], next: { time: 0.16 } },
   {

@@ -1,6 +1,6 @@
 import { effect } from '../普攻/effect';
 
-/** Winds while it flies. */
+/** An arrow like a snake, which winds as it flies. */
 export default effect({
   art: 'strike/venom-serpent',
   time: 0.12,

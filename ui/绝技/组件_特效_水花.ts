@@ -1,6 +1,6 @@
 import { effect } from '../普攻/effect';
 
-/** Water breaks on somebody. */
+/** Water splashes over a fighter. */
 export default effect({
   art: 'strike/flood-splash',
   y: 4,

@@ -1,4 +1,4 @@
 import { weaponHit } from './weapon-hit';
 
-/** A spell meets somebody. */
+/** Hit of a spell. */
 export default weaponHit('spell');

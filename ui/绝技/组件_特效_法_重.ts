@@ -1,4 +1,4 @@
 import { criticalHit } from './weapon-hit';
 
-/** A spell meets somebody, and it is critical. */
+/** Critical hit of a spell. */
 export default criticalHit('spell');

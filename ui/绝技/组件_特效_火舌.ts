@@ -1,6 +1,6 @@
 import { effect } from '../普攻/effect';
 
-/** Flames around somebody. */
+/** Flames around a fighter. */
 export default effect(
   {
     art: 'strike/fire-tongue',

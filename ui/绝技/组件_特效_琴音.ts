@@ -1,6 +1,6 @@
 import { effect } from '../普攻/effect';
 
-/** A zither rings, and what it plays runs through the enemies. */
+/** The sound of a zither runs through the enemies. */
 export default effect(
   {
     art: 'strike/melody-zither',

@@ -1,6 +1,6 @@
 import { effect } from '../普攻/effect';
 
-/** Dew falls on somebody, leaves ring his feet. */
+/** Dew falls on a fighter, who stands in a ring of leaves. */
 export default effect(
   {
     art: 'strike/heal-ring',

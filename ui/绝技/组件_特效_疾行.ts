@@ -1,6 +1,6 @@
 import { effect } from '../普攻/effect';
 
-/** Wind stays behind somebody who rushes at an enemy. */
+/** Wind trails behind a fighter who charges. */
 export default effect({
   art: 'strike/rush',
   x: -26,

@@ -1,6 +1,6 @@
 import { effect } from '../普攻/effect';
 
-/** A bronze wedge drives into the front. */
+/** A bronze wedge breaks through the front row. */
 export default effect({
   art: 'strike/breach-wedge',
   x: -110,

@@ -1,4 +1,4 @@
 import { weaponHit } from './weapon-hit';
 
-/** Something heavy comes down. */
+/** Hit of a heavy weapon. */
 export default weaponHit('crush');

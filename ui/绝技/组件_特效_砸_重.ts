@@ -1,4 +1,4 @@
 import { criticalHit } from './weapon-hit';
 
-/** Something heavy comes down, and it is critical. */
+/** Critical hit of a heavy weapon. */
 export default criticalHit('crush');

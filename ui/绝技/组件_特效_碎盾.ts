@@ -1,6 +1,6 @@
 import { effect } from '../普攻/effect';
 
-/** The shield of somebody breaks in two. */
+/** A fighter's shield breaks in two. */
 export default effect(
   {
     art: 'strike/breach-half-left',

@@ -1,6 +1,6 @@
 import { effect } from '../普攻/effect';
 
-/** A war horse of wind rides through the enemy, with two behind it. */
+/** Three horses of wind ride through the enemies. */
 export default effect(
   {
     art: 'strike/charge-horse',

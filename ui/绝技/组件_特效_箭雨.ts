@@ -1,6 +1,6 @@
 import { effect } from '../普攻/effect';
 
-/** Arrows rain on one side of the field. */
+/** Arrows rain on one side of the battlefield. */
 export default effect(
   {
     art: 'strike/arrows-flight',

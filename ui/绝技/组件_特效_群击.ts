@@ -1,6 +1,6 @@
 import { effect } from '../普攻/effect';
 
-/** A great blow meets one of several. */
+/** Hit of a skill with several targets. */
 export default effect(
   {
     art: 'strike/burst',

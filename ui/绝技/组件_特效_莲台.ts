@@ -1,6 +1,6 @@
 import { effect } from '../普攻/effect';
 
-/** Lotus petals open before somebody. */
+/** Lotus petals open in front of a fighter. */
 export default effect(
   {
     art: 'strike/revive-lotus-front',

@@ -1,6 +1,6 @@
 import { effect } from '../普攻/effect';
 
-/** A great lotus opens behind the own side. */
+/** A large lotus opens behind the own side. */
 export default effect({
   art: 'strike/revive-lotus-back',
   x: 10,

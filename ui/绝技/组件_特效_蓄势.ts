@@ -1,6 +1,6 @@
 import { effect, type Layer } from '../普攻/effect';
 
-/** From where light is drawn to somebody's chest, in degrees. */
+/** Directions from which sparks fly to the fighter's chest, in degrees. */
 const rays = [-160, -115, -70, -20, 25, 155];
 const distance = 120;
 
@@ -18,7 +18,7 @@ const mote = (angle: number, index: number): Layer => {
   };
 };
 
-/** Somebody gathers his strength for a great skill. */
+/** A fighter gathers strength for an active skill. */
 export default effect(
   { art: 'strike/light', time: 0.65, scale: [0.3, 0.8], alpha: 0.55, additive: true, ease: 'quadOut' },
   { art: 'shockwave', time: 0.42, scale: [1.3, 0.4], ease: 'quadIn' },

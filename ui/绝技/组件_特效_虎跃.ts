@@ -1,6 +1,6 @@
 import { effect } from '../普攻/effect';
 
-/** The roar of a beast runs on where it has landed. */
+/** A beast's roar spreads from where it lands. */
 export default effect(
   ...[0.62, 0.74, 0.86].map(at => ({
     art: 'strike/roar-wave',

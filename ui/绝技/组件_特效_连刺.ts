@@ -1,6 +1,6 @@
 import { effect } from '../普攻/effect';
 
-/** Three thrusts, the last of them through a cloud. */
+/** Three thrusts of a spear, the last one through a cloud. */
 export default effect(
   {
     art: 'strike/flurry-spear',

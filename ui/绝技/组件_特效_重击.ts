@@ -1,6 +1,6 @@
 import { effect } from '../普攻/effect';
 
-/** A great blow meets a body: a star of light, then stones and dust. */
+/** A heavy hit: a star of light, then stones and dust. */
 export default effect(
   { art: 'strike/light', y: -20, time: 0.3, scale: [0.8, 1.5], alpha: 0.9, additive: true },
   {

@@ -1,6 +1,6 @@
 import { effect } from '../普攻/effect';
 
-/** A great shield drops before somebody. */
+/** A tower shield drops in front of a fighter. */
 export default effect(
   {
     art: 'strike/shield-tower',

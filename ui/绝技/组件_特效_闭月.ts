@@ -1,6 +1,6 @@
 import { effect } from '../普攻/effect';
 
-/** The moon rises over one side of the field, and a ribbon winds through it. */
+/** The moon rises over one side of the battlefield, wound with a ribbon. */
 export default effect(
   {
     art: 'strike/charm-moon',

@@ -1,5 +1,5 @@
 import { effect } from '../普攻/effect';
 import { stormCloud } from './side-shapes';
 
-/** A storm gathers over one side of the field. */
+/** A storm gathers above one side of the battlefield. */
 export default effect(...stormCloud);

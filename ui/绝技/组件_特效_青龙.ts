@@ -1,6 +1,6 @@
 import { effect } from '../普攻/effect';
 
-/** A dragon made of the arc of a glaive: it coils up behind the fighter and comes down with the blade. */
+/** The arc of a glaive becomes a dragon, which coils up behind the fighter and strikes with the blade. */
 export default effect(
   {
     art: 'strike/strike-blade',

@@ -1,6 +1,6 @@
 import { effect } from '../普攻/effect';
 
-/** The cut of the glaive stays in the air. */
+/** The glaive's cut stays in the air. */
 export default effect({
   art: 'strike/strike-gash',
   y: -66,

@@ -1,4 +1,4 @@
 import { halo } from './halo';
 
-/** The eight trigrams. */
+/** Ring with the eight trigrams. */
 export default halo('trigrams');

@@ -1,6 +1,6 @@
 import { effect } from '../普攻/effect';
 
-/** Anger burns behind the fighter. */
+/** Flames of rage behind a fighter. */
 export default effect({
   art: 'strike/fury-aura',
   y: 8,

@@ -1,4 +1,4 @@
 import { halo } from './halo';
 
-/** The flags of a vanguard. */
+/** Ring with a vanguard's flags. */
 export default halo('pennants');

@@ -1,4 +1,4 @@
 import { halo } from './halo';
 
-/** The wheel of a machine. */
+/** Ring with the cogwheel of a machine. */
 export default halo('cogwheel');

@@ -1,4 +1,4 @@
 import { halo } from './halo';
 
-/** Waves. */
+/** Ring with waves. */
 export default halo('waves');

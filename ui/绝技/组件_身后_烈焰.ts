@@ -1,4 +1,4 @@
 import { halo } from './halo';
 
-/** A ring of fire. */
+/** Ring with flames. */
 export default halo('flames');

@@ -1,4 +1,4 @@
 import { halo } from './halo';
 
-/** Peonies. */
+/** Ring with peonies. */
 export default halo('peonies');

@@ -1,4 +1,4 @@
 import { halo } from './halo';
 
-/** The plates of a shell. */
+/** Ring with the plates of a turtle's shell. */
 export default halo('shell');

@@ -1,4 +1,4 @@
 import { halo } from './halo';
 
-/** The blades of a halberd. */
+/** Ring with the blades of halberds. */
 export default halo('halberds');

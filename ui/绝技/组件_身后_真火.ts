@@ -1,5 +1,5 @@
 import { effect, overSide } from '../普攻/effect';
 import { fireWave } from './side-shapes';
 
-/** Flames come with a phoenix, and reach the enemies as it lands. */
+/** Flames that accompany a phoenix and reach the enemies as it lands. */
 export default effect(...overSide('other', fireWave, 0.4));

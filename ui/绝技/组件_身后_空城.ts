@@ -1,6 +1,6 @@
 import { effect, overSide } from '../普攻/effect';
 
-/** The gate of an empty city stands open behind the own side. */
+/** The open gate of an empty city behind the own side. */
 export default effect(
   ...overSide('own', [
     {

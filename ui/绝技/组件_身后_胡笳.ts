@@ -1,5 +1,5 @@
 import { effect, overSide } from '../普攻/effect';
 import { willow } from './side-shapes';
 
-/** Where the reed flute is heard, willow sways as it does at home. */
+/** A reed flute calls up swaying willows on the own side. */
 export default effect(...overSide('own', willow));

@@ -1,6 +1,6 @@
 import { effect } from '../普攻/effect';
 
-/** Lotus petals open behind somebody. */
+/** Lotus petals open behind a fighter. */
 export default effect({
   art: 'strike/revive-lotus-back',
   y: 8,

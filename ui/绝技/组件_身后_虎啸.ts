@@ -1,6 +1,6 @@
 import { effect } from '../普攻/effect';
 
-/** A tiger appears behind whoever shouts. */
+/** A tiger appears behind a shouting fighter. */
 export default effect({
   art: 'strike/roar-tiger',
   x: -24,

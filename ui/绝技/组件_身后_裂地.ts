@@ -1,6 +1,6 @@
 import { effect } from '../普攻/effect';
 
-/** The ground breaks under whoever is struck. */
+/** The ground breaks under a fighter who is hit. */
 export default effect({
   art: 'strike/crater',
   time: 0.08,

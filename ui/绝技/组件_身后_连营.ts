@@ -1,5 +1,5 @@
 import { effect, overSide } from '../普攻/effect';
 import { fireWave } from './side-shapes';
 
-/** The enemy's camp burns from one end to the other. */
+/** Fire spreads through the enemy's camp. */
 export default effect(...overSide('other', fireWave));

@@ -1,4 +1,4 @@
 import { halo } from './halo';
 
-/** Spears with red tassels. */
+/** Ring with red-tasseled spears. */
 export default halo('spears');

@@ -1,4 +1,4 @@
 import { halo } from './halo';
 
-/** Bells on brocade. */
+/** Ring with bells on brocade. */
 export default halo('bells');

@@ -1,5 +1,5 @@
 import { effect, overSide } from '../普攻/effect';
 import { floodWave } from './side-shapes';
 
-/** A wave comes with a tortoise, and reaches the enemies as it lands. */
+/** A wave that accompanies a tortoise and reaches the enemies as it lands. */
 export default effect(...overSide('other', floodWave, 0.4));

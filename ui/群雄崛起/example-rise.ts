@@ -10,7 +10,7 @@ const server = await InProcessServer.open({
 });
 const { player, world } = server.client;
 
-/** In the middle of a season the player has bought the pass, and has some tasks to claim. */
+/** In the middle of a season. The player owns the pass and has claimable tasks. */
 player.gain({ refId: risePoints, number: 2000 });
 offersOfKind(player, 'RiseOfHero').recordPurchase(
   1_701_000 + server.client.ask('CmdRiseOfHeroInfoReqMsg').round,

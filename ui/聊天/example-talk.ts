@@ -18,7 +18,7 @@ Object.assign(player.role, { level: 68, vipLevel: 6, zoneCityRefId: 203, chatBub
 updateBots(world, player.serverId);
 const people = botsOf(world, player.serverId);
 
-/** Lets some time pass and somebody say something. */
+/** Lets a player send a message, `later` minutes after the previous one. */
 function talk(speaker: Player, text: string, channel = World, later = 0.5): void {
   now += later * minutes;
   say(speaker, { channel, text });

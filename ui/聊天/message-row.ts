@@ -6,8 +6,8 @@ const edge = 16;
 const beside = edge + headSide + 16;
 
 /**
- * What somebody has said: his head, his name with all that he is, and his words on their sheet. Code makes the sheet as
- * large as the words, and the row follows.
+ * A chat message with the sender's avatar, name and titles. Code fits the bubble to the text, and the row's height
+ * follows.
  */
 export function messageRow(side: 'left' | 'right'): Design {
   const isOwn = side === 'right';
@@ -72,7 +72,7 @@ function mirrored<Element>(isMirrored: boolean, elements: Element[]): Element[] 
   return isMirrored ? elements.toReversed() : elements;
 }
 
-/** The title of whoever speaks, on red cloth as in the dressing room. */
+/** The sender's title, on red cloth like in the wardrobe. */
 export const chatTitle = row(
   { height: 30, skin: 'honour', quality: 'red', padding: [0, 6], main: 'centre', on: { 显示称号1: '是' } },
   [picture('loader_title_1', '', { width: 96, height: 28, fit: 'contain' })],

@@ -1,6 +1,6 @@
 import { component, type Design, part, shape, text } from '#design';
 
-/** A line that nobody has said. Code makes its ground as large as the words, and puts all of it in the middle. */
+/** A system message. Code fits the background to the text and centers it. */
 export const noticeRow = (from: string, badge: 'red' | 'blue'): Design =>
   component({ width: 720, hug: 16 }, [
     shape('notice', { name: 'ground', left: 40, top: 0, width: 640, height: 50 }),

@@ -2,7 +2,7 @@ import { page, part, row, stack, tab, text } from '#design';
 
 const channels = ['世界', '联盟', '私聊', '系统', '地区', '跨服'];
 
-/** Six channels, each with the number of messages that wait for the player. */
+/** Chat screen with six channels and the number of unread messages for each. */
 export default page(
   '聊天',
   {

@@ -37,7 +37,7 @@ const goods = (page: number, item: string, gap: number): Element =>
     ...adding,
   });
 
-/** What is said on a channel, and where the player says something himself. */
+/** Messages of a channel, and an input for new ones. */
 export default component(
   {
     width: 720,

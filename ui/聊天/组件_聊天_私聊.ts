@@ -1,7 +1,7 @@
 import { button, component, list, noYes, picture, shape, text } from '#design';
 import { campFire } from './camp-fire';
 
-/** All private talks; who has none is shown where to find somebody. */
+/** Private chats. If there are none, a button leads to other players. */
 export default component({ width: 720, height: 1092, pages: { 没有记录: noYes } }, [
   campFire(104),
   list('list_mid', 'ui://聊天/组件_聊天_私聊_行', {

@@ -5,9 +5,9 @@ export const pairPages = { 状态: ['进行中', '未开始', '已结束'] };
 
 interface Form {
   height: number;
-  /** The size of the guilds' names. */
+  /** Font size of the guilds' names. */
   size: number;
-  /** The side of the token between them. */
+  /** Size of the emblem between them. */
   token: number;
 }
 
@@ -36,7 +36,9 @@ const side = (at: 1 | 2, { height, size, token }: Form): Element => {
   ]);
 };
 
-/** Two guilds that were drawn against each other, and how far they are. Its component has {@link pairPages}. */
+/**
+ * Two guilds that are matched against each other, with the state of their war. The component needs {@link pairPages}.
+ */
 export const drawnPair = (form: Form): readonly Element[] => {
   const { height, token } = form;
   const state = { centre: 'x', bottom: 0, width: 104, height: 32 } as const;

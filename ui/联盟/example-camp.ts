@@ -19,7 +19,7 @@ await DI.SDKMgr.createSDK('OstraSDK');
 DI.SDKMgr.getSDK().isCanPay = () => true;
 await DI.ModelMgr.ModelGuild.enter();
 
-/** Somebody who leads a guild that people have joined, and still do. */
+/** The leader of a guild with members and applicants. */
 const { client } = leader;
 const { player, world } = client;
 Object.assign(player.role, {
@@ -65,7 +65,7 @@ hunt.harm = maxHpOf(hunt.bossRefId) * 0.36;
 client.ask('CmdGuildBossChargeBuffReqMsg');
 world.flush();
 
-/** Somebody who has no guild yet, and has applied to one. */
+/** A player without a guild who has applied to one. */
 Object.assign(stranger.client.player.role, { level: 24, vipLevel: 1 });
 const { rows } = stranger.client.ask('CmdGuildListReqMsg');
 const guarded = rows.find(({ autoApply }) => !autoApply)!;

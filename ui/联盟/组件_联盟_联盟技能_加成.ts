@@ -1,6 +1,6 @@
 import { column, component, icon, text } from '#design';
 
-/** What a beast of the sky gives: an attribute, and below it how much. */
+/** An attribute that a beast adds, with its value below. */
 export default component({ width: 152, height: 56 }, [
   icon('ld_icon', '属性_攻击', { size: 42, left: 0, centre: 'y' }),
   column({ left: 48, right: 0, top: 0, bottom: 0, main: 'centre' }, [

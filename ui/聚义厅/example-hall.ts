@@ -16,7 +16,7 @@ await DI.SDKMgr.createSDK('OstraSDK');
 const { client } = server;
 const { player, world } = client;
 
-/** A player who comes here often, and has heroes to spare. */
+/** A regular player with spare heroes. */
 Object.assign(player.role, { level: 46, vipLevel: 4, diamond: 36_800, maxMonsterCount: 200 });
 player.gain([
   { refId: Currency.sageCoins, number: 1640 },
@@ -44,13 +44,13 @@ for (const draws of [2, 1]) {
 for (let draw = 0; draw < 8; draw++) client.send('CmdSummonOnceReqMsg', { poolRefId: altar });
 client.send('CmdSummonDragonSoulTakeRewardReqMsg', { count: 10 });
 
-/** He has paid to see who would come in place of this hero. */
+/** The player has paid for a preview of the hero who would replace this one. */
 const { monsterUniqueId } = player.records.CmdMonsterVO.all().find(
   hero => hero.monsterRefId === HeroId.guanYu,
 )!;
 client.send('CmdMonsterSwapPreviewReqMsg', { monsterUniqueId });
 
-/** Lets the client know of him, and the server answer what screens ask for. */
+/** Makes this player the client's current one and lets the server answer its requests. */
 export function prepareHall(): void {
   server.takeOver();
 }

@@ -19,7 +19,7 @@ const {
 const server = await InProcessServer.open();
 const { player, world } = server.client;
 
-/** So many of each item. */
+/** Amount of each item. */
 const items: Readonly<Record<number, number>> = {
   [commonVoucher]: 128,
   [rareVoucher]: 12,
@@ -41,7 +41,7 @@ const items: Readonly<Record<number, number>> = {
 };
 const newItems = [rareVoucher, campaignChest, 900202, renameCard];
 
-/** A player who has been collecting for a while. */
+/** A player who has collected items for a while. */
 const { CmdItemVO } = player.records;
 player.role.level = 99;
 for (const item of CmdItemVO.all()) item.new = false;
@@ -51,7 +51,7 @@ for (const [itemRefId, count] of Object.entries(items)) {
 for (const itemRefId of newItems) CmdItemVO.get(itemRefId).new = true;
 world.flush();
 
-/** Lets the client know of him. */
+/** Makes this player the client's current one. */
 export function prepareCollector(): void {
   DI.CacheMgr.clearAll();
   server.client.send('CmdPlayerDataReqMsg');

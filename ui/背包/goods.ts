@@ -2,18 +2,17 @@ import { button, column, type Element, row, slider, text, use } from '#design';
 import { perQuality } from '../公用0组件/cell';
 import { onSilk } from '../公用0组件/goods';
 
-/** The bag's own colour. */
+/** Hue of the bag's screens. */
 export const hue = 90;
 
-/** Gives a name the colour of the quality that the component around it has. */
+/** Gives a name the color of its component's quality. */
 export const inQuality = { when: perQuality(quality => ({ color: onSilk(quality) })) };
 
-/** The cell of some goods. */
 export function goodsCell(name: string, size = 104): Element {
   return use(name, 'ui://公用0组件/公用_道具_all', { width: size, height: size });
 }
 
-/** Sets how many there shall be. */
+/** A slider with buttons for choosing an amount. */
 export function amountRow(): Element {
   return row({ padding: [0, 20], gap: 14 }, [
     button.minus('btn_less'),
@@ -23,14 +22,14 @@ export function amountRow(): Element {
   ]);
 }
 
-/** The names by which code finds the cell, the goods' name in their quality, and a note below it. */
+/** Names of the children: the goods cell, the goods' name and a note below it. */
 interface GoodsHeaderNames {
   cell: string;
   name: string;
   note: string;
 }
 
-/** What a window is about: the goods beside their name. */
+/** Header of a dialog about goods: their cell, name and a note. */
 export function goodsHeader({ cell, name, note }: GoodsHeaderNames, title: string, label: string): Element {
   return row({ self: 'stretch', gap: 20, cross: 'start' }, [
     goodsCell(cell, 116),

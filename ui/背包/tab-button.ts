@@ -3,10 +3,14 @@ import { inset } from '../公用0组件/cell';
 import { hue } from './goods';
 import { newMark } from './new-mark';
 
-/** The words of a tab follow a controller of its own, since they stand on the button. */
+/** A tab's label has this controller of its own, because it lies outside the button. */
 export const tabPages = { 选中: noYes };
 
-/** The ground of a tab with its marks, which begin `marksTop` below its upper edge. */
+/**
+ * Background and marks of a tab.
+ *
+ * @param marksTop - distance of the marks from the tab's top edge
+ */
 export function tabButton(places: { off: object; on: object }, marksTop: number): Element {
   return part('btn', { ...inset(0), as: 'button', pages: { ...tabPages, 红点: noneSome, 新的: noYes } }, [
     shape('tabOff', { left: 0, right: 0, ...places.off, hue, on: { 选中: '否' } }),

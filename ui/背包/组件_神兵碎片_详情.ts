@@ -2,7 +2,7 @@ import { button, column, noneSome, row, text, use } from '#design';
 import { fact, piecePopup } from '../样板/gear/piece-popup';
 import { goodsCell } from './goods';
 
-/** Fragments of a divine weapon, and the weapon that they make. */
+/** Popup for fragments of a divine weapon. */
 export default piecePopup(
   {
     pages: { 技能: noneSome },

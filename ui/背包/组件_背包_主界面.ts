@@ -19,7 +19,7 @@ const groups = ['不显示', '碎片', '宝石', '宝珠', '天命', '战马', '
 const sceneHeight = 196;
 const tabsHeight = 104;
 
-/** What can be done with all goods of a page. */
+/** Actions for all goods of a page. */
 function actions(group: (typeof groups)[number], buttons: Parameters<typeof row>[1]) {
   const on = { 显示按钮: group };
   return row({ skin: 'strip', hue, height: 104, padding: [0, 20], gap: 12, main: 'centre', on }, buttons);
@@ -29,7 +29,7 @@ const stripHeight = 78;
 const small = { width: 196, height: 72 };
 const big = { width: 240, height: 72 };
 
-/** All that the player owns travels on one cart. */
+/** Main screen of the bag, which looks like a cart. */
 export default component(
   {
     width: 720,
@@ -107,7 +107,7 @@ export default component(
         padding: [0, 4, 0, 4],
       }),
     ]),
-    // Nothing can be tapped before there is a page.
+    // Blocks taps until the first page is open.
     button.ghost('shield', { ...inset(0), on: { 可以点击: '否' } }),
   ],
 );

@@ -6,7 +6,7 @@ import { prepareGoods } from './example-player';
 
 const { commonVoucher, ascensionPill, goldChest, experienceChest, campaignChest } = Item;
 
-/** Until there is gear, other goods stand in for it. */
+/** Placeholders for gear. */
 const goods = [commonVoucher, ascensionPill, goldChest, experienceChest, campaignChest, 200009];
 
 function ids(count: number): number[] {

@@ -1,6 +1,6 @@
 import { button, dialog, emptyNote, list, text } from '#design';
 
-/** Gear that can be taken apart. */
+/** Dialog for dismantling gear. */
 export default dialog(
   text.title('title', '分解宝石', { centre: 'both' }),
   { pages: { 物品: ['有', '无'] }, live: true, gap: 22, cross: 'centre' },

@@ -2,7 +2,7 @@ import { component, text } from '#design';
 import { inset } from '../公用0组件/cell';
 import { tabButton, tabPages } from './tab-button';
 
-/** A part of a page of the bag, in the strip above the goods. */
+/** A subtab above the goods. */
 export default component({ width: 109, height: 54, pages: tabPages }, [
   tabButton({ off: inset(0), on: inset(0) }, -6),
   text.tabOff('lb_type', '道具', {

@@ -1,7 +1,7 @@
 import { button, check, dialog, type Element, list, row, stack, text } from '#design';
 import { inset } from '../公用0组件/cell';
 
-/** What may be chosen of the beads. */
+/** A filter for the beads to dismantle. */
 const choice = (title: string, name: string): Element =>
   row({ height: 92, gap: 8 }, [
     text.strong(title, { width: 60 }),
@@ -14,7 +14,7 @@ const choice = (title: string, name: string): Element =>
     }),
   ]);
 
-/** Takes many beads apart, and shows them before. */
+/** Dialog for dismantling many beads, with a preview. */
 export default dialog('分解宝珠', { gap: 14 }, [
   choice('种类', 'list_type'),
   choice('品阶', 'list_order'),

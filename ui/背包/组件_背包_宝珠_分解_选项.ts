@@ -2,7 +2,7 @@ import { component, shape, use } from '#design';
 
 const chosen = { on: { button: 'down' } };
 
-/** A type or an order of beads, ticked when it is chosen. */
+/** A type or grade of beads that can be selected. */
 export default component({ width: 81, height: 92, as: 'button', pages: { button: ['up', 'down'] } }, [
   shape('chosen', { width: 73, height: 73, centre: 'x', top: 11, ...chosen }),
   use('item', 'ui://公用0组件/公用_道具宝珠', { width: 73, height: 73, centre: 'x', top: 11 }),

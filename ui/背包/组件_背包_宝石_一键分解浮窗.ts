@@ -2,7 +2,7 @@ import { button, column, list, row, text } from '#design';
 import { fact, piecePopup } from '../样板/gear/piece-popup';
 import { goodsCell } from './goods';
 
-/** A gem of the player. */
+/** Popup for a gem in the bag. */
 export default piecePopup({ emblem: goodsCell('com_icon', 144), facts: [fact('lb_type', '类型：宝石')] }, [
   column({ skin: 'sunk', padding: [14, 22, 16, 22], gap: 6, live: true }, [
     list('list_prop', 'ui://背包/组件_背包_属性', { hug: true, height: 44 }),

@@ -1,6 +1,6 @@
 import { component, icon, row, text } from '#design';
 
-/** An attribute that some gear raises, or a skill that it gives. */
+/** An attribute or skill of a piece of gear. */
 export default component({ width: 544, height: 44 }, [
   row({ gap: 10 }, [
     icon('ld_icon', '属性_攻击', { size: 34 }),

@@ -1,7 +1,7 @@
 import { component, icon, text } from '#design';
 import { tabButton, tabPages } from './tab-button';
 
-/** A page of the bag, in the bar below it. */
+/** A tab in the footer of the bag. */
 export default component({ width: 70, height: 104, pages: tabPages }, [
   tabButton({ off: { top: 14, height: 74 }, on: { left: -3, right: -3, top: -8, height: 96 } }, 4),
   icon('loader_icon', '图标_道具', {

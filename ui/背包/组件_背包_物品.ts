@@ -4,7 +4,7 @@ import { newMark } from './new-mark';
 
 const side = 120;
 
-/** A place in the bag. Below fragments stands how many there are and how many it takes. */
+/** A slot of the bag. Fragments show the owned and required amount below. */
 export default component({ width: side, height: 144, pages: { 新的: noYes, 进度条: noYes } }, [
   shape('glass', { width: side, height: side, hue, alpha: 0.45 }),
   use('com_item1', 'ui://公用0组件/公用_道具_all', { width: side, height: side, centre: 'x', top: 0 }),

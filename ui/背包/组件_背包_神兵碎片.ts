@@ -1,7 +1,7 @@
 import { component, list } from '#design';
 import { inset } from '../公用0组件/cell';
 
-/** What divine weapons are made of. */
+/** Page with the materials of divine weapons. */
 export default component({ width: 720, height: 1014 }, [
   list('list', 'ui://背包/组件_背包_神兵碎片_行', {
     ...inset(0),

@@ -3,7 +3,7 @@ import { inset } from '../公用0组件/cell';
 
 const withName = 'ui://公用0组件/公用_道具_all_name_深';
 
-/** A divine weapon on its shelf, and the materials that it takes with how much of them the player owns. */
+/** A divine weapon with its required and owned materials. */
 export default component({ width: 360, height: 204 }, [
   shape('shelf', inset(0)),
   shape('halo', { left: 10, top: -14, width: 190, height: 190, alpha: 0.55 }),

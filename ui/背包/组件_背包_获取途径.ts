@@ -2,7 +2,7 @@ import { list, part, row, shape, text } from '#design';
 import { fact, piecePopup } from '../样板/gear/piece-popup';
 import { goodsCell } from './goods';
 
-/** What some goods are, how many the player owns, and the ways to more of them. */
+/** Popup for goods: description, owned amount and where to get more. */
 export default piecePopup(
   {
     pages: { 获取途径: ['有', '无'] },

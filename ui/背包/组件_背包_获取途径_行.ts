@@ -1,6 +1,6 @@
 import { button, component, icon, noYes, row, text } from '#design';
 
-/** A way to more of some goods. */
+/** A place where the goods can be obtained. */
 export default component({ width: 588, height: 82, skin: 'row', pages: { 解锁: noYes } }, [
   row({ padding: [0, 20, 0, 16], gap: 14, live: true }, [
     icon('img_way', '商店', { size: 54 }),

@@ -2,7 +2,7 @@ import { button, column, dialog, icon, row, shape, text } from '#design';
 import { qualityPages } from '../公用0组件/cell';
 import { amountRow, goodsHeader } from './goods';
 
-/** So many of some goods are used, sold, exchanged or made. */
+/** Dialog for the amount of goods to use, sell, exchange or craft. */
 export default dialog(
   text.title('title', '使用道具', { centre: 'both' }),
   {

@@ -1,7 +1,7 @@
 import { button, column, dialog, list, text } from '#design';
 import { amountRow } from './goods';
 
-/** One of several things is chosen, if it is not only to be looked at. */
+/** Dialog for choosing the content of a chest, or only viewing it. */
 export default dialog(
   text.title('title', '军需自选箱', { centre: 'both' }),
   { pages: { 可选: ['否', '是'] }, live: true, gap: 22, cross: 'centre' },

@@ -2,7 +2,7 @@ import { component, shape, use } from '#design';
 
 const chosen = { on: { button: 'down' } };
 
-/** Something to choose, with its name below. */
+/** An item that can be selected, with its name below. */
 export default component({ width: 132, height: 156, as: 'button', pages: { button: ['up', 'down'] } }, [
   shape('chosen', { width: 104, height: 104, centre: 'x', top: 8, ...chosen }),
   use('item', 'ui://公用0组件/公用_道具_all_name', { centre: 'x', top: 8 }),

@@ -2,7 +2,7 @@ import { column, customButton, shape, stack, text } from '#design';
 import { fact, piecePopup } from '../样板/gear/piece-popup';
 import { goodsCell } from './goods';
 
-/** Where the tips were opened from, and for what: it decides what can be done. */
+/** Kinds of goods and places that the popup opens from. They decide which buttons it shows. */
 const pages = {
   brief: '简略',
   item: '普通道具',
@@ -19,7 +19,7 @@ const { brief, item, gemDebris, tactics, horseDebris, heroDebris, randomDebris, 
 const { horseSkill, briefHorseSkill } = pages;
 const inBag = Object.values(pages).filter(page => page !== brief && page !== briefHorseSkill);
 
-/** A button with room at its sides, since code lays them out close to each other. */
+/** A button with margins at its sides, because code lays out buttons without gaps. */
 function action(name: string, title: string, on: string[], skin: 'primary' | 'secondary' = 'secondary') {
   return customButton(name, { width: 190, height: 72, centre: 'x', on: { 状态: on } }, [
     shape(skin, { left: 10, right: 10 }),
@@ -27,7 +27,7 @@ function action(name: string, title: string, on: string[], skin: 'primary' | 'se
   ]);
 }
 
-/** What some goods are, and what can be done with them. */
+/** Popup for goods: description and possible actions. */
 export default piecePopup(
   {
     pages: { 状态: Object.values(pages) },

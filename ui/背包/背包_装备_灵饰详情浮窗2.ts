@@ -15,7 +15,7 @@ const small = { width: 124, height: 64 };
 const inBag = { 按钮类型: '背包' };
 const worn = { 按钮类型: '已穿戴' };
 
-/** So many pieces of the suit, and what they give. It is lit while the hero wears as many. */
+/** Bonus for wearing several ornaments of a set, highlighted while it is active. */
 const step = (label: string, pieces: 2 | 4, line: 1 | 2) => [
   row({ height: 34, gap: 10, margin: [line === 1 ? 6 : 0, 0, 0, 0] }, [
     text.secondOnTeal(label, { size: 22 }),
@@ -24,7 +24,7 @@ const step = (label: string, pieces: 2 | 4, line: 1 | 2) => [
   use(`com_suit_prop${line}`, attribute),
 ];
 
-/** An ornament and its suit. */
+/** Popup for an ornament and its set. */
 export default piecePopup(
   {
     pages: {

@@ -21,7 +21,7 @@ for (const id of [
 }
 world.flush();
 
-/** The page of a card, for somebody who has bought a few. */
+/** Example of a card's page, for a player who has bought a few cards. */
 export const cardExample = (toPage: PrivilegeType): OpenedExample =>
   screenExample(ActivityGloryPrivilege, {
     prepare: () => server.takeOver(),

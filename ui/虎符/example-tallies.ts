@@ -11,14 +11,14 @@ const { player } = client;
 const [bronze, jade] = [200_360, 200_361];
 const [blue, purple, orange, red] = [2_400_001, 2_400_011, 2_400_021, 2_400_031];
 
-/** A player with tallies of all qualities, and a hero who carries the best. */
+/** A player with tallies of all qualities, the best one worn by a hero. */
 player.role.level = 80;
 player.gain([bronze, jade].map(refId => ({ refId, number: 8600 })));
 player.gain({ refId: Currency.gold, number: 68_000_000 });
 const [hero] = player.records.CmdMonsterVO.all();
 updateHero(Object.assign(hero, { level: 120, star: 12, caste: 5 }), player);
 
-/** The unique ids of new tallies. */
+/** Adds tallies and returns their unique ids. */
 const gained = (...refIds: number[]): number[] =>
   (player.gain(refIds.map(refId => ({ refId, number: 1 }))).tlCmdGoods ?? []).map(({ id }) => Number(id));
 const [best, washed, common] = gained(red, orange, purple);
@@ -37,10 +37,10 @@ client.ask('CmdCatillaRefineReqMsg', { catillaId: washed });
 server.takeOver();
 await DI.ModelMgr.ModelCatilla.enter();
 
-/** Makes that player the client's. */
+/** Makes this player the client's current one. */
 export const prepareTallies = (): void => server.takeOver();
 
 export const tallyBearer = hero.monsterUniqueId;
 
-/** One as it is carried, one whose washing waits, a common one; and a kind. */
+/** A worn tally, one with unsaved new attributes, a common one, and the table id of a red one. */
 export { best as carriedTally, common as commonTally, red as redTally, washed as washedTally };

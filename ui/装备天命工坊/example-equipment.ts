@@ -12,7 +12,7 @@ const { player } = server.client;
 const [hero, other] = player.records.CmdMonsterVO.all();
 const { PutOn } = EquipPutOnOrTakeOffType;
 
-/** Enough to fill every list: plain pieces that are composed, and dear ones that a hero wears. */
+/** Equipment that fills every list: common pieces to combine, and rare ones for a hero to wear. */
 const composed = [600_101, 600_102, 600_103, 600_104, 600_201, 600_202, 600_203, 600_301];
 const wardrobe = [600_711, 600_703, 600_704, 600_601, 600_501, 600_501, 600_401, 600_301, 600_201, 600_631];
 
@@ -36,14 +36,14 @@ for (const { monsterUniqueId } of [hero, other]) {
   server.client.ask('CmdEquipmentOncePutOnOrTakeOffReqMsg', { operatorType: PutOn, monsterUniqueId });
 }
 
-/** Makes the owner of all that the player. */
+/** Makes this player the client's current one. */
 export const prepareEquipment = (): void => server.takeOver();
 
 prepareEquipment();
 
-/** A hero in full armour. */
+/** A hero with equipment in all slots. */
 export const armedHero = DI.CacheMgr.getCmdMonsterVO(hero.monsterUniqueId)!;
 
-/** The first piece of a kind. */
+/** The player's first piece with this table id. */
 export const pieceOf = (refId: number): Equip =>
   DI.ModelMgr.ModelEquip.equips.find(({ itemRefId }) => itemRefId === refId)!;

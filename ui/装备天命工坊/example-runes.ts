@@ -14,7 +14,7 @@ const { player } = client;
 const { dust, chain, pearl } = runeGoods;
 const [white, green, blue, purple, orange, red] = [1, 2, 3, 4, 5, 6].map(order => 1_000_000 + order);
 
-/** A player with runes of all orders, and a hero who wears the best two. */
+/** A player with runes of all grades, the best two worn by a hero. */
 player.role.level = 80;
 player.gain([dust, chain].map(refId => ({ refId, number: 860 })));
 player.gain({ refId: Currency.gold, number: 9_600_000 });
@@ -22,7 +22,7 @@ player.gain({ refId: pearl, number: 62 });
 const [hero] = player.records.CmdMonsterVO.all();
 updateHero(Object.assign(hero, { level: 120, star: 9, caste: 5 }), player);
 
-/** The unique ids of new runes. */
+/** Adds runes and returns their unique ids. */
 const gained = (...refIds: number[]): number[] =>
   (player.gain(refIds.map(refId => ({ refId, number: 1 }))).tlCmdGoods ?? []).map(({ id }) => Number(id));
 const [worn, refined, rolled] = gained(red, red, red);
@@ -41,16 +41,16 @@ client.ask('CmdRuneRefineReqMsg', { runeUniqueId: rolled, tempSkillIndex: [], te
 
 const { ModelRune } = DI.ModelMgr;
 await ModelRune.enter();
-// From now on it knows when other players take over.
+// Registers the model's listeners, so that it notices a change of the player.
 await ModelRune.afterEnterGame();
 server.takeOver();
 
-/** Makes that player the client's. */
+/** Makes this player the client's current one. */
 export const prepareRunes = (): void => server.takeOver();
 
 export const runeWearer = hero.monsterUniqueId;
 
 const runeOf = (id: number) => ModelRune.getRuneVo(id)!;
 
-/** One as it is worn, one on its third step of refining, one whose recast waits, a common one. */
+/** A worn rune, one at refining step 3, one with an unsaved recast and a common one. */
 export const [wornRune, refinedRune, rolledRune, commonRune] = [worn, refined, rolled, common].map(runeOf);

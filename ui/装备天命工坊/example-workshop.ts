@@ -13,7 +13,7 @@ const { player } = server.client;
 
 const many = (refIds: readonly number[], number: number) =>
   player.gain(refIds.map(refId => ({ refId, number })));
-/** The unique ids of new goods. */
+/** Adds goods and returns their unique ids. */
 const gained = (refId: number, number = 1) =>
   (many([refId], number).tlCmdGoods ?? []).map(({ id }) => Number(id));
 
@@ -21,7 +21,7 @@ const { gold, runeLuck } = Currency;
 const { whetstone } = ornamentGoods;
 const { essence } = gemGoods;
 
-/** A player who has saved up for every craft. */
+/** A player with enough materials for every craft. */
 player.role.level = 80;
 many([gold], 6_800_000);
 many([runeLuck], 620);
@@ -45,17 +45,17 @@ player.records.CmdDecorationVO.get(finished).intensify = 10;
 const { ModelGem } = DI.ModelMgr;
 await ModelGem.enter();
 
-/** Makes that player the client's. */
+/** Makes this player the client's current one. */
 export const prepareWorkshop = (): void => server.takeOver();
 
 prepareWorkshop();
 
-/** Two ornaments: one on its way, and one that is ready for its next star. */
+/** Two ornaments: one that is partly upgraded, and one that is ready for its next star. */
 export const ornaments = { pendant, finished };
 
 /** Two gems of one kind. */
 export const chosenGems = ModelGem.gemComposeList.slice(0, 2).map(({ gemUniqueId }) => gemUniqueId);
 
-/** The workshop at one craft. */
+/** Example of the workshop with one craft. */
 export const workshopExample = (typical: ComposeMainParams, fullest?: ComposeMainParams): OpenedExample =>
   screenExample(ComposeMain, { prepare: prepareWorkshop, typical, fullest });

@@ -25,7 +25,7 @@ const charms = [
 ];
 const [weapon, seal, armour, bracelet] = [1, 2, 3, 4];
 
-/** A player whose team has been to the smithy. */
+/** A player whose team has refined equipment. */
 player.role.level = 90;
 player.gain([zhaoYun, zhugeLiang, guanYu, zhangFei, huangYueying].map(refId => ({ refId, number: 1 })));
 player.gain([gold, diamonds].map(refId => ({ refId, number: 1e9 })));
@@ -40,7 +40,7 @@ const monsters = heroes.map(({ monsterUniqueId }, at) => ({
   location: at + 1,
 }));
 Object.assign(records.CmdFormationVO.get(FormationType.main), { monsters });
-// Those who are melted down to open a place.
+// Heroes that are used up to unlock slots.
 player.gain([zhaoYun, zhugeLiang, guanYu, zhugeLiang].map(refId => ({ refId, number: 1 })));
 const fodder = records.CmdMonsterVO.all().slice(-4);
 player.gain(
@@ -85,7 +85,7 @@ const { returnCoreId } = client.ask('CmdMonsterEquipRefineResetReqMsg', {
   type: weapon,
 });
 
-/** Makes that player the client's. */
+/** Makes this player the client's current one. */
 export function prepareForge(): void {
   server.takeOver();
 }

@@ -1,7 +1,7 @@
 import { button, icon, list, noYes, row, text, use } from '#design';
 import { fact, piecePopup } from '../样板/gear/piece-popup';
 
-/** What refining leaves when it is taken out of a place: another hero can have it. */
+/** Popup for a refining core, which transfers a slot's refining to another hero. */
 export default piecePopup(
   {
     pages: { 可用: noYes },

@@ -1,6 +1,6 @@
 import { component, icon, row, text } from '#design';
 
-/** An attribute that a core holds beside its own. */
+/** An additional attribute of a core. */
 export default component({ width: 588, height: 40 }, [
   row({ left: 0, right: 0, top: 0, bottom: 0, gap: 8 }, [
     icon('icon', '属性_暴击率', { size: 32 }),

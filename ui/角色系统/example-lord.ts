@@ -40,7 +40,7 @@ wear(player, ORNAMENT_TYPE.title, lentTitle);
 wear(player, ORNAMENT_TYPE.talk, redBubble);
 player.world.flush();
 
-/** A player with a face, a home and a server, who owns looks of all kinds. */
+/** A player with an avatar, a home and a server, who owns some of each decoration. */
 export function prepareLord(): void {
   void DI.SDKMgr.createSDK('OstraSDK');
   DI.ModelMgr.ModelServer.injectServerListData(toServerRecords([{ serverId: 1, name: '桃园结义' }], false));

@@ -11,9 +11,9 @@ const channel = (index: number, name: string, title: string, picture: string) =>
     toggle(name),
   ]);
 
-/** What can be set on this device, and the way out of the game. */
+/** Settings of this device, and the logout. */
 export default dialog('设置', { pages: { 刘海设置显示: noYes }, gap: 0, hug: 48 }, [
-  // Code lays it over the top of the display.
+  // Code moves this to the top of the display.
   shape('tag', {
     name: 'liuhai',
     quality: 'red',

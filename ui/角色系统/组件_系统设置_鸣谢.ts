@@ -9,7 +9,7 @@ const fonts = [
   '依 SIL Open Font License 1.1 许可使用。',
 ];
 
-/** Whose fonts the game shows. */
+/** Credits of the fonts. */
 export default dialog('鸣谢', {}, [
   column({ gap: 8 }, [text.h2('字体'), paragraph('text_fonts', fonts.join('<br/>'), { rich: true })]),
   column({ gap: 8 }, [text.h2('其他'), paragraph('画面、音乐与文字均为本游戏原创。')]),

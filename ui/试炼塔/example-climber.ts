@@ -5,7 +5,7 @@ import { earnStars } from '#sandbox/tower/stars';
 import { climbTower, passFloor, trialTower } from '#sandbox/tower/tower';
 import { InProcessServer } from '#test/net/in-process-server';
 
-/** Somebody who has come far in both towers, and has the pass of the trial tower. */
+/** A player on high floors of both towers who owns the pass of the trial tower. */
 export const server = await InProcessServer.open({
   rules: await rulesOf('tower', 'recharge', 'shop', 'rank', 'people'),
 });

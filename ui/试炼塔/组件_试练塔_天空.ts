@@ -1,4 +1,4 @@
 import { component } from '#design';
 
-/** What is above the highest storey, whose roof rises into it. */
+/** Empty space above the top floor, for its roof. */
 export default component({ width: 720, height: 460 }, []);

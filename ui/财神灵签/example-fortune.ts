@@ -15,7 +15,7 @@ const server = await InProcessServer.open({
 const { client } = server;
 const { player, world } = client;
 
-/** On the third day the player has drawn some lots, and so have others. */
+/** On the third day of the event. The player and others have drawn some lots. */
 openActivity(world, 'wealthGod');
 now += 2 * day;
 player.gain({ refId: fortuneLot, number: 42 });

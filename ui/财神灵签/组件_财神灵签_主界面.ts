@@ -15,7 +15,7 @@ import { inset } from '../公用0组件/cell';
 
 const hue = 4;
 
-/** Draws lots, and says above that what they take. */
+/** A button that draws lots, with its price above. */
 const drawButton = (name: string, title: string, isBest = false): Element =>
   customButton(
     name,
@@ -35,7 +35,7 @@ const drawButton = (name: string, title: string, isBest = false): Element =>
     ],
   );
 
-/** The tree of coins, and below it all that its lots may bring. */
+/** Lottery under a tree of coins, with its prizes below. */
 export default component(
   {
     width: 720,

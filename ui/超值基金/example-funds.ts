@@ -15,7 +15,7 @@ const { client } = server;
 const { player, world } = client;
 player.role.level = 38;
 
-/** He has bought two funds, and had what they paid until the day before yesterday. */
+/** The player has bought two funds and last claimed rewards the day before yesterday. */
 for (const [kind, refId, price] of [
   [RechargeType.FundLogin, 503_000, 68],
   [RechargeType.FundLevel, 501_000, 98],

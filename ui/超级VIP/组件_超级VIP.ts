@@ -1,7 +1,7 @@
 import { loader, picture, row, shape, stack, text } from '#design';
 import { poster } from '../样板/offers/offer-page';
 
-/** An invitation to the table of honour: whom to ask, and what he can do. */
+/** Dialog with the contact of VIP support. */
 export default poster({ height: 900, hue: 300 }, [
   picture('offer/vip', { left: 8, right: 8, top: 8, height: 277, fit: 'cover' }),
   shape('fadeSide', { left: 8, top: 8, width: 420, height: 277, hue: 300, alpha: 0.6 }),

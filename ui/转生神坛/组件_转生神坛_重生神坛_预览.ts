@@ -1,6 +1,6 @@
 import { column, dialog, list } from '#design';
 
-/** All that comes back when a hero begins anew. */
+/** Dialog with the whole refund for a reset. */
 export default dialog('重生返还', { width: 660, live: true }, [
   column({ skin: 'well', live: true }, [
     list('list', 'ui://转生神坛/组件_转生神坛_预览项', {

@@ -1,14 +1,14 @@
 import { component, type Design, picture, type TransitionStep } from '#design';
 import { readDrawings } from '#design/drawings/read-drawings';
 
-/** Something that is seen again and again while a state lasts. Places are seen from the feet. */
+/** A layer of an effect that repeats while a state lasts. Positions are relative to the fighter's feet. */
 interface LoopLayer {
-  /** A drawing of `art/fx`. */
+  /** Name of a drawing in `art/fx`. */
   art: string;
   x: number;
   y: number;
   alpha?: number;
-  /** What becomes of it: shares of the time, and how it is then. */
+  /** Keyframes. `at` is a share of the effect's duration, from 0 to 1. */
   moments: readonly Moment[];
 }
 
@@ -22,7 +22,7 @@ interface Moment {
 
 const drawings = readDrawings('fx');
 
-/** @param time - seconds, after which it begins anew */
+/** @param time - duration of one repetition in seconds */
 export function loopedEffect(time: number, ...layers: readonly LoopLayer[]): Design {
   const steps = layers.flatMap((layer, index) => stepsOf(layer, `sign${index}`, time));
   return component(

@@ -1,6 +1,6 @@
 import { loopedEffect } from './looped-effect';
 
-/** Fumes rise from somebody. */
+/** Poison fumes rise from a fighter. */
 export default loopedEffect(
   1.8,
   {

@@ -1,6 +1,6 @@
 import { loopedEffect } from './looped-effect';
 
-/** A shield stands around somebody. */
+/** A shield around a fighter. */
 export default loopedEffect(1.6, {
   art: 'ward',
   x: 0,

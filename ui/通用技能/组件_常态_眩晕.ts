@@ -4,7 +4,7 @@ const stars = 3;
 const turn = 12;
 const orbit = { width: 38, height: 9 };
 
-/** Stars go round somebody's head. Those behind it are smaller. */
+/** Stars circle around a fighter's head. Those behind it are smaller. */
 export default loopedEffect(
   1.3,
   ...Array.from({ length: stars }, (_, star) => ({

@@ -8,7 +8,7 @@ const flicker = [
   { at: 1, scale: 0.42 },
 ];
 
-/** Flames lick at somebody's feet. His title stands before them. */
+/** Flames at a fighter's feet, behind the fighter's title. */
 export default loopedEffect(
   0.7,
   { art: 'flame', x: -34, y: 2, moments: flicker },

@@ -1,4 +1,4 @@
 import { effect } from '../普攻/effect';
 
-/** Flickers while it flies. */
+/** A fireball that flickers as it flies. */
 export default effect({ art: 'fireball', time: 0.1, scale: [0.78, 0.9], ease: 'linear', stays: true });

@@ -20,7 +20,11 @@ const goods = [
   { refId: Currency.gold, number: 500_000 },
 ];
 
-/** Sends a letter so long ago that the player may have read it, or taken what it held. */
+/**
+ * Sends a mail at an earlier time, so that the player may have read it or claimed its attachments.
+ *
+ * @param age - seconds since it was sent
+ */
 function send(age: number, state: CmdMailState, letter: Parameters<typeof sendLetter>[1]): void {
   now = start - age;
   sendLetter(player, letter);
@@ -49,12 +53,12 @@ send(0, 0, {
 });
 world.flush();
 
-/** Gives the client a post house with letters of all ages. */
+/** Makes a player with mails of all ages the client's current one. */
 export function prepareLetters(): void {
   server.takeOver();
 }
 
-/** One of them as the client has it. */
+/** Returns one of these mails in the client's format. */
 export function letterOf(type: CmdMailType, title: string): EmailData {
   const { mail } = server.client.ask('CmdMailListReqMsg', { type });
   return new EmailData(mail.find(letter => letter.title === title)!);

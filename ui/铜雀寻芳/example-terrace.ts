@@ -28,6 +28,6 @@ world.flush();
 
 export const prepareTerrace = (): void => server.takeOver();
 
-/** The terrace with one of its halls. */
+/** Example of the event with one of its pages. */
 export const terraceAt = (page: eTongQueXunFangActivityType): OpenedExample =>
   screenExample(TongQueXunFangMain, { prepare: prepareTerrace, typical: page });

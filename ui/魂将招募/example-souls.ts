@@ -20,7 +20,7 @@ const { client } = server;
 const { player, world } = client;
 Object.assign(player.role, { level: 60, vipLevel: 6, diamond: 36_800 });
 
-/** On his third day the player has called some souls, filled two boxes and climbed the first steps of the exchange. */
+/** On the third day the player has drawn some heroes, filled two boxes and unlocked the first tiers of the exchange. */
 openActivity(world, 'summon');
 player.gain([
   { refId: soulGoods.banner, number: 86 },
@@ -49,6 +49,6 @@ export function prepareSouls(): void {
   void DI.ModelMgr.ModelAct.tableOf(soulEvent, SoulRecruitRefName.SoulRecruitConfigRef);
 }
 
-/** The hall with one of its pages. */
+/** Example of the event with one of its pages. */
 export const soulsAt = (page: number): OpenedExample =>
   screenExample(SoulRecruitMain, { prepare: prepareSouls, typical: page });
