@@ -1,6 +1,6 @@
 import type { Sound } from '#platform/host/audio/sound';
 
-/** A fighter falls: armor breaks, a body hits the ground. */
+/** A fighter falls: armour breaks, a body hits the ground. */
 export default {
   tempo: 60,
   beats: 1.1,

@@ -1,6 +1,6 @@
 import type { Sound } from '#platform/host/audio/sound';
 
-/** A hero steps forward. */
+/** A new hero joins. */
 export default {
   tempo: 60,
   beats: 3,

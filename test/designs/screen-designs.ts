@@ -5,7 +5,7 @@ import { UIMgr } from '#framework/ui/ui-mgr';
 import { filesBelow } from '../../tools/files-below.mjs';
 import { screensSettled } from '../headless/screens';
 
-/** Designs that other tests open (login and guide), VIP screens in other colors, and a panel of extra VIP rewards. */
+/** Designs that other tests open (login and guide), VIP screens in other colours, and a panel of extra VIP rewards. */
 const others = /^ui:\/\/(登录|新手引导|马甲包\d?)\/|额外超级VIP_每日奖励$/;
 
 /** Finds screen designs that no example opens, neither directly nor as a tab or panel. */

@@ -9,9 +9,9 @@ import { WebDriverPage } from './web-driver-page';
 /** Evening in Beijing: the city shows half-transparent lanterns, where browsers differ most. */
 const evening = Date.UTC(2027, 0, 2, 14);
 
-/** Side of the compared squares in pixels. Letters and edges hardly change the mean color of such a square. */
+/** Side of the compared squares in pixels. Letters and edges hardly change the mean colour of such a square. */
 const side = 80;
-/** Maximum color difference, of 255. Moving lanterns and birds cause some. */
+/** Maximum colour difference, of 255. Moving lanterns and birds cause some. */
 const maxDifference = 25;
 
 const browsers = [
@@ -71,7 +71,7 @@ async function enterCity(player: PagePlayer, account: string): Promise<ImageData
   return player.takePicture(`city-${account}`);
 }
 
-/** Largest difference between the mean colors of two pictures' squares, of 255. */
+/** Largest difference between the mean colours of two pictures' squares, of 255. */
 function differenceOf(one: ImageData, other: ImageData): number {
   const colours = [one, other].map(meanColours);
   return Math.max(...colours[0].map((colour, index) => Math.abs(colour - colours[1][index])));

@@ -108,7 +108,7 @@ export class PagePlayer<Page extends PlayedPage = PlayedPage> {
     return context.getImageData(0, 0, image.width, image.height);
   }
 
-  /** Number of colors on the display. A black screen has one. */
+  /** Number of colours on the display. A black screen has one. */
   async countColours(): Promise<number> {
     const { data } = await this.takePicture();
     return new Set(new Uint32Array(data.buffer)).size;

@@ -41,7 +41,7 @@ setDrawingHost({
   open: openPicture,
 });
 
-// Tests about drawings call `setWatched(true)`.
+// Pictures aren't drawn in most tests. Tests about drawings call `setWatched(true)`.
 setWatched(false);
 
 /**

@@ -56,7 +56,7 @@ export async function playOn(milliseconds: number, frame = 100): Promise<void> {
   for (let passed = 0; passed < milliseconds; passed += frame) await screensSettled(frame);
 }
 
-/** Taps the center of an object. */
+/** Taps the centre of an object. */
 export async function tap(object: UIObject): Promise<void> {
   const middle = () => middleOf(object);
   // The client ignores taps on something that has only just appeared under the finger.

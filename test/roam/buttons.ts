@@ -32,7 +32,7 @@ function isTappable(object: UIObject): boolean {
   return object.hasListener('click') || object instanceof Button || object.parent instanceof List;
 }
 
-/** Whether a tap on the center of a button reaches it. */
+/** Whether a tap on the centre of a button reaches it. */
 export function isOnTop(button: UIObject): boolean {
   if (button.destroyed) return false;
   const { x, y } = middleOf(button);

@@ -11,7 +11,7 @@ interface CaravanParams {
 }
 
 /**
- * A dialog. Its design is a `dialog`, which dims the background, centers the window, and closes on its button and on
+ * A dialog. Its design is a `dialog`, which dims the background, centres the window, and closes on its button and on
  * taps beside it.
  *
  * The goods here are samples. Real ones use `showGoods`, which fills a list of `ui://公用0组件/公用_道具_all`.

@@ -3,7 +3,7 @@ import { campSeal } from '../公用0组件/camp-seal';
 import { inQuality, inset, stars } from '../公用0组件/cell';
 import { heroPages } from '../公用0组件/hero';
 
-/** The hero's picture, lit in the color of the hero's quality. It fills the screen. */
+/** The hero's picture, lit in the colour of the hero's quality. It fills the screen. */
 export default component(
   {
     width: 720,

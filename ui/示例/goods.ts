@@ -7,7 +7,7 @@ const perQuality = <Change>(change: (quality: Quality) => Change) => ({
   品质: Object.fromEntries(qualities.map(quality => [quality, change(quality)])),
 });
 
-/** Goods with their name in the color of their quality. */
+/** Goods with their name in the colour of their quality. */
 export function goods(nameColours: Record<Quality, string>): Design {
   return component({ width: 108, height: 148, pages: { 品质: qualities } }, [
     part('com_cell', { width: 108, height: 108, skin: 'cell', when: perQuality(quality => ({ quality })) }, [

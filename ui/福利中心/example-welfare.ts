@@ -37,7 +37,7 @@ export const blessings = client.ask('CmdWeekendCarpRecordReqMsg').record;
 
 export const prepareWelfare = (): void => server.takeOver();
 
-/** Example of a page in the welfare center. */
+/** Example of a page in the welfare centre. */
 export function pageExample(page: ProxyClass): OpenedExample {
   const data = welfareTabs.find(({ cls }) => cls === page)!;
   return screenExample(page, {

@@ -4,7 +4,7 @@ import type { Quality } from '#platform/look/colours';
 /** Size of the drawing, which points to the right. */
 const drawn = { width: 145, height: 24 };
 
-/** An arrow that flies upwards, with a glow in the color of its quality. */
+/** An arrow that flies upwards, with a glow in the colour of its quality. */
 export function arrow(quality: Quality, size = 0.8): Design {
   const [width, height] = [drawn.width * size, drawn.height * size];
   const box = { width: 60, height: 120 };

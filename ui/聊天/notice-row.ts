@@ -1,6 +1,6 @@
 import { component, type Design, part, shape, text } from '#design';
 
-/** A system message. Code fits the background to the text and centers it. */
+/** A system message. Code fits the background to the text and centres it. */
 export const noticeRow = (from: string, badge: 'red' | 'blue'): Design =>
   component({ width: 720, hug: 16 }, [
     shape('notice', { name: 'ground', left: 40, top: 0, width: 640, height: 50 }),

@@ -5,7 +5,7 @@ import { onSilk } from '../公用0组件/goods';
 /** Hue of the bag's screens. */
 export const hue = 90;
 
-/** Gives a name the color of its component's quality. */
+/** Gives a name the colour of its component's quality. */
 export const inQuality = { when: perQuality(quality => ({ color: onSilk(quality) })) };
 
 export function goodsCell(name: string, size = 104): Element {

@@ -15,7 +15,7 @@ const small = { width: 124, height: 64 };
 const inBag = { 按钮类型: '背包' };
 const worn = { 按钮类型: '已穿戴' };
 
-/** Bonus for wearing several ornaments of a set, highlighted while it is active. */
+/** Bonus for wearing several ornaments of a suit, highlighted while it is active. */
 const step = (label: string, pieces: 2 | 4, line: 1 | 2) => [
   row({ height: 34, gap: 10, margin: [line === 1 ? 6 : 0, 0, 0, 0] }, [
     text.secondOnTeal(label, { size: 22 }),
@@ -24,7 +24,7 @@ const step = (label: string, pieces: 2 | 4, line: 1 | 2) => [
   use(`com_suit_prop${line}`, attribute),
 ];
 
-/** Popup for an ornament and its set. */
+/** Popup for an ornament and its suit. */
 export default piecePopup(
   {
     pages: {

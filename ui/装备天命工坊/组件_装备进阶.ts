@@ -6,7 +6,7 @@ import { gearDialog, tabList } from '../样板/gear/gear-dialog';
 
 const recast = { 类型: '重铸' };
 
-/** Dialog for adding a star to a red piece, or for changing a full one to another set. */
+/** Dialog for adding a star to a red piece, or for changing a full one to another suit. */
 export default gearDialog(
   text.title('title', '装备进阶', { centre: 'both', when: { 类型: { 重铸: { text: '装备重铸' } } } }),
   { theme: 'workshop', pages: { 类型: ['进阶', '重铸'], 套装: ['无', '有'] }, gap: 14, live: true },
