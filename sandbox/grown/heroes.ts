@@ -19,7 +19,7 @@ const { zhangFei, zhaoYun, guanYu, zhugeLiang, huangYueying } = HeroId;
 const team = [zhangFei, guanYu, zhaoYun, zhugeLiang, huangYueying];
 
 /** Additional stars at the highest player level: for heroes in the team, and for all others. */
-const [teamStars, otherStars] = [11, 4];
+const [teamStars, otherStars] = [10, 4];
 
 /** Adds one hero of each kind, trains all of them and equips the main team. */
 export function raiseHeroes(player: Player, ask: Ask): void {
@@ -38,8 +38,8 @@ export function raiseHeroes(player: Player, ask: Ask): void {
     info: {
       ...records.CmdFormationVO.get(FormationType.main),
       magicCubeRefId: records.CmdMagicCubeInfoVO.all()[0].refId,
-      maid: { maidRefId: records.CmdMaidVO.all()[0].refId },
-      tacticalRefId: records.CmdTacticalVO.all().at(-1)!.refId,
+      maid: { maidRefId: records.CmdMaidVO.all()[0]?.refId },
+      tacticalRefId: records.CmdTacticalVO.all().at(-1)?.refId,
       monsters: ids.map((monsterUniqueId, at) => ({
         monsterUniqueId,
         location: at + 1,
@@ -54,7 +54,7 @@ export function raiseHeroes(player: Player, ask: Ask): void {
 /** Raises a hero to the stars that fit the player's level, and to their maximum level and rank. */
 function train(player: Player, hero: Hero): void {
   const stars = team.includes(hero.monsterRefId) ? teamStars : otherStars;
-  const star = getRow('monsterRef', hero.monsterRefId).initialStar + Math.floor(stars * progressOf(player));
+  const star = getRow('monsterRef', hero.monsterRefId).initialStar + Math.round(stars * progressOf(player));
   const { levelMax, rankMax } = getRow('monsterStarRankLimitRef', star, 'monsterStarRefId');
   Object.assign(hero, { star, caste: rankMax, level: levelMax });
 }
@@ -127,6 +127,7 @@ function equip(player: Player, ask: Ask, id: Int64, place: number): void {
   });
 
   const battleHorseUniqueId = gain(rows('battleHorseRef').rows[place].refId);
+  ask('CmdBattleHorseLevelUpReqMsg', { uniqueId: battleHorseUniqueId }, 30);
   ask('CmdBattleHorseBattleReqMsg', { battleHorseUniqueId, monsterUniqueId: id, battle: true });
 
   const skin = rows('skinRef').where('monsterRefId', kind.refId)?.rows.at(-1);
