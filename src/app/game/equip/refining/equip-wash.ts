@@ -114,6 +114,10 @@ class LayerEquipWash extends GameLayer<EquipWash> {
   }
 
   private async take(): Promise<void> {
+    if (!this.rolled.length) {
+      DI.showTipFW('没有可替换的属性');
+      return;
+    }
     const { monsterUniqueId } = this.hero;
     const request = new RequestMonsterEquipRefineAttrConfirm({ monsterUniqueId, type: this.type });
     if (await this.askOnce(() => DI.Net.send(request))) DI.showTipFW('替换成功');

@@ -132,6 +132,8 @@ test('a slot is refined level by level, rerolls its attributes, and passes its c
   await screensSettled();
   const wash = heroes()._equipWash.ui!.com;
   const [before] = ModelHero.getEquipRefineTlExtraEffect(Weapon, hero);
+  await tap(wash.tm('btn_take'));
+  expect(game.tips.at(-1)).toBe('没有可替换的属性');
   await tap(wash.tm('btn_wash'));
   await clock.pass(60);
   expect(ModelHero.getEquipRefineTlExtraEffect(Weapon, hero)[0]).toEqual(before);
