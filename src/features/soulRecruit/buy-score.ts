@@ -1,5 +1,6 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
+import { canPay } from '#app/game/hero/gear/gear-cost';
 import { AmountSetter } from '#app/widgets/choices/amount-setter';
 import { showCost } from '#app/widgets/trade/show-cost';
 import { LayerOrder } from '#framework/ui/layer-order';
@@ -32,6 +33,7 @@ class LayerSoulRecruitBuyScore extends GameLayer<SoulRecruitBuyScore> {
   }
 
   private async buy(): Promise<void> {
+    if (!canPay([this.price])) return;
     const { ModelSoulRecruit } = DI.ModelMgr;
     const isBought = await ModelSoulRecruit.reqSummonBuyPoint(ModelSoulRecruit.actId, this.amount.amount);
     if (isBought) this.unload();

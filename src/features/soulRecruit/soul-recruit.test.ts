@@ -160,6 +160,15 @@ it('daily points unlock chests, and missing points can be bought', async () => {
   await tap(rowsOf(tab, 'list_task')[0].tm('btn_select'));
   expect([tab.tm('lb_count').text, tab.tm('pro_exp', ProgressBar).value]).toEqual(['480', 480]);
 
+  const poor = { refId: diamonds, number: game.player.count(diamonds) };
+  game.change(player => player.pay([poor]));
+  await tap(tab.tm('btn_buy'));
+  await tap(ctrl.tmUI.get('SoulRecruitBuyScore')!.ui!.com.tm('btn_buy'));
+  expect(game.tips).toEqual(['元宝不足']);
+  ctrl.tmUI.get('SoulRecruitBuyScore')!.unload();
+  await screensSettled();
+  game.tips.length = 0;
+
   gain({ refId: diamonds, number: 1200 });
   const owned = game.player.count(diamonds);
   await tap(tab.tm('btn_buy'));
