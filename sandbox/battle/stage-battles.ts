@@ -74,7 +74,7 @@ function kindOf({ world }: Player, { fightType }: StageRow): BattleKind | undefi
  * Returns a stage's army for fights that take several battles. Each hero gets its location as unique id, so that its HP
  * ratio can be stored.
  */
-export function lastingArmy(stageRefId: number): Army {
+export function persistentArmy(stageRefId: number): Army {
   const army = stageArmy(getStage(stageRefId));
   const heroes = army.heroes.map(({ hero, ...place }) => ({
     ...place,

@@ -3,7 +3,7 @@ import type { CmdSportsFormation } from '#app/generated/messages';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { findRow, getRow } from '#sandbox/core/tables';
-import { holderOf } from '#sandbox/hero/heroes';
+import { bondOwnerOf } from '#sandbox/hero/heroes';
 import { enlist, heroOf, lineUps, type SavedTeam } from './teams';
 
 const places = [1, 2, 3, 4, 5];
@@ -40,7 +40,7 @@ function checkTeam(player: Player, camp: number, team: SavedTeam): void {
   for (const hero of heroes) {
     if (findRow('monsterRef', hero.monsterRefId)?.camp !== camp) refuse('只能上阵本届阵营的武将');
     if (hero.camp === Camp.hun) refuse('魂武将请先转换阵营，才能上阵');
-    if (holderOf(player, hero.monsterUniqueId)) refuse('该武将已被羁绊');
+    if (bondOwnerOf(player, hero.monsterUniqueId)) refuse('该武将已被羁绊');
   }
 }
 

@@ -7,7 +7,7 @@ import { keyOf } from '#features/expedition/land/neighbours';
 import type { Army } from '#sandbox/battle/army';
 import { challenge, damageOf, extension, isWon } from '#sandbox/battle/challenge';
 import { type HpRatios, recordHpRatios, withHpRatios } from '#sandbox/battle/hp-ratios';
-import { lastingArmy } from '#sandbox/battle/stage-battles';
+import { persistentArmy } from '#sandbox/battle/stage-battles';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
@@ -182,7 +182,7 @@ const battleOf = ({ clickEffect, model }: EventRow): number =>
 function keepersOf(player: Player, event: EventRow): { army: Army; lives: HpRatios } {
   const { keepers } = currentJourney(player).journey;
   keepers[event.refId] ??= {};
-  return { army: lastingArmy(battleOf(event)), lives: keepers[event.refId]! };
+  return { army: persistentArmy(battleOf(event)), lives: keepers[event.refId]! };
 }
 
 /** Returns the bonuses from statues, and those for players who come later than others. */

@@ -16,10 +16,10 @@ import {
   friendLimit,
   giftsOf,
   giftsToday,
-  giveTo,
   hasBlocked,
   isFull,
   removeApplicant,
+  sendPoints,
   updateBadges,
 } from '#sandbox/people/friends';
 import { planFriendshipAnswer } from '#sandbox/people/life';
@@ -64,7 +64,7 @@ export default handlers({
     const friends = targetPlayerId
       ? [player.world.getPlayer(targetPlayerId)]
       : playersOf(player, circleOf(player).friends);
-    const receivers = friends.filter(friend => giveTo(player, friend));
+    const receivers = friends.filter(friend => sendPoints(player, friend));
     if (!receivers.length) refuse('没有可赠送的好友');
     countRequest(player, 'CmdGiveFriendshipPointReqMsg', receivers.length);
     return { targetPlayerId: receivers.map(({ id }) => id), reward: {} };

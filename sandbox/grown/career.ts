@@ -61,7 +61,7 @@ export function claimRewards(ask: Ask): void {
 }
 
 /** Adds friends and a guild. */
-export function joinOthers(player: Player): void {
+export function addFriendsAndGuild(player: Player): void {
   const people = botsOf(player.world, player.serverId);
   for (const person of people.slice(0, friends)) befriend(player, person);
   const guild = largestGuild(player);

@@ -4,7 +4,7 @@ import type { Player } from '#sandbox/core/player';
 import { rows } from '#sandbox/core/tables';
 import { setFirstDay } from '#sandbox/events/own-time';
 import { setLevel } from '#sandbox/player/levels';
-import { advance, claimRewards, joinOthers } from './career';
+import { addFriendsAndGuild, advance, claimRewards } from './career';
 import { freeRequests } from './free-requests';
 import { raiseHeroes } from './heroes';
 import { raiseHouse } from './house';
@@ -39,7 +39,7 @@ export function growPlayer(player: Player, level: number): void {
   raiseHeroes(player, ask);
   advance(player);
   claimRewards(ask);
-  joinOthers(player);
+  addFriendsAndGuild(player);
   ask('CmdGuidePassReqMsg');
   // Must come last. Otherwise, past seasons would be simulated with an untrained team.
   player.role.registerTime = player.role.openServerTime;

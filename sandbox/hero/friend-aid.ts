@@ -13,7 +13,7 @@ import { getRow, settingOf, settingsOf } from '#sandbox/core/tables';
 import { circleOf } from '#sandbox/people/friends';
 import { isBot } from '#sandbox/people/presence';
 import { guestsOf } from './guests';
-import { type Hero, holderOf } from './heroes';
+import { bondOwnerOf, type Hero } from './heroes';
 
 type HeroKey = Pick<Hero, 'monsterUniqueId' | 'playerId'>;
 
@@ -180,7 +180,7 @@ const powerOf = ({ configInfo }: Hero): number => configInfo?.monsterPower ?? 0;
 function lendableHeroes(player: Player, type: FriendSupportType): Hero[] {
   const lent = lentBy(player, type);
   return player.records.CmdMonsterVO.all()
-    .filter(({ monsterUniqueId, camp }) => camp !== Camp.hun && !holderOf(player, monsterUniqueId))
+    .filter(({ monsterUniqueId, camp }) => camp !== Camp.hun && !bondOwnerOf(player, monsterUniqueId))
     .map(hero => ({ ...hero, selected: lent.includes(hero.monsterUniqueId) }));
 }
 

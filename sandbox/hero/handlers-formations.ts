@@ -6,7 +6,7 @@ import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { getRow, rows } from '#sandbox/core/tables';
 import { heroOnPlace, maxFriendHeroes } from './friend-aid';
-import { holderOf } from './heroes';
+import { bondOwnerOf } from './heroes';
 
 type Team = CmdFormationVO;
 
@@ -62,7 +62,7 @@ function checkHeroes(player: Player, { teamRefId, monsters, relief }: Team): voi
   const heroes = places.map(place => heroOnPlace(player, teamRefId, place) ?? refuse('武将不存在'));
   const lent = places.filter(({ playerId }) => playerId !== player.id);
   if (lent.length > maxFriendHeroes(teamRefId)) refuse('上阵好友武将已达上限');
-  if (heroes.some(({ monsterUniqueId }) => holderOf(player, monsterUniqueId))) {
+  if (heroes.some(({ monsterUniqueId }) => bondOwnerOf(player, monsterUniqueId))) {
     refuse('武将正作为其他武将的羁绊武将');
   }
   if (heroes.some(({ camp }) => camp === Camp.hun)) refuse('魂武将请先转换阵营，才能上阵');

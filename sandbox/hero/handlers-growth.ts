@@ -6,7 +6,7 @@ import { getRow, rows } from '#sandbox/core/tables';
 import { countRequest } from '#sandbox/task/actions';
 import type { TaskProgress } from '#sandbox/task/progress';
 import { countPower } from './handlers-formations';
-import { type Hero, holderOf, levelCostsOf, updateHero } from './heroes';
+import { bondOwnerOf, type Hero, levelCostsOf, updateHero } from './heroes';
 
 export default handlers({
   CmdMonsterLevelUpReqMsg(player, { monsterUniqueId, level: levels }) {
@@ -67,7 +67,7 @@ function count({ records }: Player, isCounted: (hero: Hero) => boolean): number 
 /** Updates a hero and the player's power. Call it after every change of the hero or its equipment. */
 export function refreshHero(player: Player, hero: Hero): void {
   updateHero(hero, player);
-  const holder = holderOf(player, hero.monsterUniqueId);
+  const holder = bondOwnerOf(player, hero.monsterUniqueId);
   if (holder) updateHero(holder, player);
   countPower(player);
 }

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { Currency, Item } from '#app/enum/goods';
-import { fits, slotsOf } from '#app/game/hero/growth/star-up-slots';
+import { meetsNeed, slotsOf } from '#app/game/hero/growth/star-up-slots';
 import { heroesInTeams } from '#app/game/hero/teams/heroes-in-teams';
 import type { Goods } from '#app/ref/row-shapes';
 import { Random } from '#sandbox/core/random';
@@ -87,7 +87,7 @@ const attempts: Record<string, () => Attempt | undefined> = {
     const left = heroes.all().filter(other => other !== hero);
     const picks = slotsOf(row).map(place => {
       const picked = some(
-        left.filter(other => fits(place, other, kindOf(other).camp)),
+        left.filter(other => meetsNeed(place, other, kindOf(other).camp)),
         place.number,
       );
       for (const each of picked) left.splice(left.indexOf(each), 1);

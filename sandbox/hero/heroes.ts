@@ -52,7 +52,7 @@ export function freeHeroSlots({ role, records }: Player): number {
 }
 
 /** The hero whose bond contains this one. Bound heroes can't join teams. */
-export function holderOf({ records }: Player, heroId: Int64): Hero | undefined {
+export function bondOwnerOf({ records }: Player, heroId: Int64): Hero | undefined {
   const heroes = records.CmdMonsterVO.all();
   return heroes.find(({ fetter }) => fetter?.star.some(({ monsterId }) => monsterId === heroId));
 }
@@ -95,7 +95,7 @@ function sourcesOf({ records }: Player): BonusSources {
 export function checkFree(player: Player, heroes: readonly Hero[]): void {
   const busy = heroesInTeams(player.records.CmdFormationVO.all(), player.id);
   const isFree = ({ monsterUniqueId, isLock, fetter }: Hero) =>
-    !isLock && !busy.has(monsterUniqueId) && !fetter?.star.length && !holderOf(player, monsterUniqueId);
+    !isLock && !busy.has(monsterUniqueId) && !fetter?.star.length && !bondOwnerOf(player, monsterUniqueId);
   if (!heroes.every(isFree)) refuse('武将已上阵或锁定');
 }
 

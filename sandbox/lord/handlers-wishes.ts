@@ -18,7 +18,7 @@ export default handlers({
 });
 
 /** Returns whether an automatically forged piece meets the lord's settings. */
-export function isWanted(player: Player, piece: CmdCompomentVO): boolean {
+export function meetsForgeSettings(player: Player, piece: CmdCompomentVO): boolean {
   const { makeAutoInfo: wishes } = lordOf(player);
   if (!wishes) return true;
   if (kindOf(piece.refId).order < wishes.order) return false;

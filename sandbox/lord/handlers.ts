@@ -9,7 +9,7 @@ import { getRow } from '#sandbox/core/tables';
 import { refreshHeroes } from '#sandbox/hero/handlers-growth';
 import { countAction } from '#sandbox/task/actions';
 import { equippedInSlotOf, forgePiece, kindOf, lordOf, salvageOf, setting } from './gear';
-import { isWanted } from './handlers-wishes';
+import { meetsForgeSettings } from './handlers-wishes';
 import { addLordRecord } from './records';
 
 /** `LordRecordType` of forged pieces. */
@@ -37,7 +37,7 @@ export default handlers({
     countAction(player, 'lordGearForged', count);
 
     const forged = Array.from({ length: count }, () => forgePiece(player));
-    const kept = auto ? bestOfEachPlace(forged.filter(piece => isWanted(player, piece))) : forged;
+    const kept = auto ? bestOfEachPlace(forged.filter(piece => meetsForgeSettings(player, piece))) : forged;
     for (const piece of kept) player.records.CmdCompomentVO.put(piece);
     const remains = mergeGoods(salvageOf(forged.filter(piece => !kept.includes(piece))));
     const pieces = kept.map(({ refId }) => ({ refId, number: 1 }));

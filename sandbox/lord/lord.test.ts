@@ -6,7 +6,7 @@ import { rulesOf } from '#sandbox/core/rules-of';
 import { enterAsNewRole, type TestClient } from '#sandbox/core/test-client';
 import { withDefaults } from '#sandbox/core/wire';
 import { forgePiece, lordOf } from './gear';
-import { isWanted } from './handlers-wishes';
+import { meetsForgeSettings } from './handlers-wishes';
 
 const rules = await rulesOf('lord');
 const [critRate, damageAdd, dodgeRate] = [9, 12, 10];
@@ -98,6 +98,6 @@ describe('a piece with 暴击率 and 伤害加成 is kept', () => {
     }) as CmdCompomentMakeAutoInfo;
     const info = [critRate, damageAdd].map(type => ({ type, incValue: 100, addValue: 0 }));
     const piece = { ...forgePiece(player), tlCmdCompomentAttribute: [{ site: 1, info }] };
-    expect(isWanted(player, piece)).toBe(isKept);
+    expect(meetsForgeSettings(player, piece)).toBe(isKept);
   });
 });

@@ -106,7 +106,7 @@ export function endFriendship(player: Player, other: Player): void {
 // ---- Friendship points
 
 /** Sends a friend today's points. Returns whether that was possible. */
-export function giveTo(player: Player, friend: Player): boolean {
+export function sendPoints(player: Player, friend: Player): boolean {
   if (!canGive(player, friend)) return false;
   const { seconds } = player.world;
   giftsToday(player).receivers.push(friend.id);

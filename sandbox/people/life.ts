@@ -8,7 +8,7 @@ import { Refusal } from '#sandbox/core/refusal';
 import type { World } from '#sandbox/core/world';
 import { botsOf } from './bots';
 import { mentionedIn, placeOf, say } from './chat';
-import { applyTo, areFriends, befriend, circleOf, giveTo, hasBlocked } from './friends';
+import { applyTo, areFriends, befriend, circleOf, hasBlocked, sendPoints } from './friends';
 import { isBot, secondsAway } from './presence';
 import { answers, talks } from './talk';
 
@@ -170,7 +170,7 @@ function carryOut(
   if (!player) return;
   try {
     if (does === 'ask for friendship') applyTo(bot, player);
-    else if (does === 'send a gift') giveTo(bot, player);
+    else if (does === 'send a gift') sendPoints(bot, player);
     else if (circleOf(bot).applicants.includes(to)) befriend(bot, player);
   } catch (error) {
     // Ignores refusals: the situation may have changed since the action was planned.

@@ -1,5 +1,5 @@
 import { PrivilegeType, RechargeType } from '#app/enum/recharge';
-import { fits } from '#app/game/hero/growth/star-up-slots';
+import { meetsNeed } from '#app/game/hero/growth/star-up-slots';
 import { CmdAppreciateType } from '#app/generated/enums';
 import { progressOf } from '#features/skyBook/reading/reading';
 import type { Player } from '#sandbox/core/player';
@@ -91,9 +91,9 @@ function saveProgress({ world }: Player, book: Book, slot: Slot): void {
   slot.lastUpdateAppreciateTime = world.seconds;
 }
 
-function readerFor(player: Player, need: Parameters<typeof fits>[0], heroId: number) {
+function readerFor(player: Player, need: Parameters<typeof meetsNeed>[0], heroId: number) {
   const hero = player.records.CmdMonsterVO.get(heroId);
-  if (!fits(need, hero, getRow('monsterRef', hero.monsterRefId).camp)) refuse('材料不足');
+  if (!meetsNeed(need, hero, getRow('monsterRef', hero.monsterRefId).camp)) refuse('材料不足');
   checkFree(player, [hero]);
   return hero;
 }

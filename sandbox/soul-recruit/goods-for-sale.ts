@@ -56,7 +56,7 @@ const steps: readonly (readonly Parameters<typeof wareRow>[3][])[] = [
   ],
 ];
 
-export const stepWares: readonly StepShopItem[] = steps.flatMap((wares, index) =>
+export const exchangeItems: readonly StepShopItem[] = steps.flatMap((wares, index) =>
   wares.map((ware, at) => ({
     ...wareRow(exchange, (index + 1) * 10 + at, jade, ware),
     level: index + 1,

@@ -17,7 +17,7 @@ import { eventTable } from '#sandbox/events/running-activities';
 import { runOfType } from '#sandbox/events/runs';
 import { actionsSince, countAction } from '#sandbox/task/actions';
 import type { TaskProgress } from '#sandbox/task/progress';
-import { bannerPacks, giftPacks, jadePacks, stepWares } from './goods-for-sale';
+import { bannerPacks, exchangeItems, giftPacks, jadePacks } from './goods-for-sale';
 import { countFire, FireTasks, soulFire } from './soul-fire';
 import { SoulPool } from './soul-pool';
 import { boxes, dailyTasks, giftTasks, treasures, wishes } from './soul-tasks';
@@ -72,7 +72,7 @@ export const activities: Activities = {
       ),
       [names.SoulRecruitParyRef]: new Treasures(treasures, wishTable, names.SoulRecruitParyTaskRef),
       [names.SoulRecruitParyTaskRef]: wishTable,
-      [names.SoulRecruitChangeRef]: new Steps(stepWares),
+      [names.SoulRecruitChangeRef]: new Steps(exchangeItems),
       [names.SoulRecruitChangeRechargeRef]: packs(jadePacks),
       [names.SoulRecruitLimitRef]: packs(bannerPacks),
       [names.SoulRecruitGiftRef]: gifts,

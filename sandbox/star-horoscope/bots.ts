@@ -4,7 +4,7 @@ import { rivals } from '#sandbox/contests/rivals';
 import { sharedState } from '#sandbox/core/feature-state';
 import type { Player } from '#sandbox/core/player';
 import type { World } from '#sandbox/core/world';
-import { holderOf } from '#sandbox/hero/heroes';
+import { bondOwnerOf } from '#sandbox/hero/heroes';
 import { playersIn } from '#sandbox/parties/parties';
 import { isBot } from '#sandbox/people/presence';
 import { fightGuardian, obstacleOf } from './battle';
@@ -68,7 +68,7 @@ function place(bot: Player, team: StarTeam): void {
   const power = (hero: { configInfo: { monsterPower: number } | null }) => hero.configInfo?.monsterPower ?? 0;
   const best = bot.records.CmdMonsterVO.all()
     .filter(hero => !kinds.has(hero.monsterRefId) && hero.camp !== Camp.hun)
-    .filter(hero => !holderOf(bot, hero.monsterUniqueId))
+    .filter(hero => !bondOwnerOf(bot, hero.monsterUniqueId))
     .sort((one, other) => power(other) - power(one))
     .slice(0, Math.min(maxPerKingdom, free.length));
   const places = best.map((hero, at) => ({

@@ -4,7 +4,7 @@ import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { getRow } from '#sandbox/core/tables';
 import type { World } from '#sandbox/core/world';
-import { holderOf } from '#sandbox/hero/heroes';
+import { bondOwnerOf } from '#sandbox/hero/heroes';
 import { changePlaces, type Place, type StarTeam } from './teams';
 
 export const reliefPlace = 6;
@@ -65,7 +65,7 @@ function placeOf(
   if (!isKnown) refuse('只能上阵自己的武将');
   if (!(Number.isInteger(location) && location >= 1 && location <= reliefPlace)) refuse('布阵位置错误');
   if (hero.camp === Camp.hun) refuse('魂武将请先转换阵营，才能上阵');
-  if (holderOf(owner, monsterUniqueId)) refuse('武将正作为其他武将的羁绊武将');
+  if (bondOwnerOf(owner, monsterUniqueId)) refuse('武将正作为其他武将的羁绊武将');
   const isRelief = location === reliefPlace;
   return {
     place: {

@@ -7,7 +7,7 @@ import type { Int64 } from '#framework/proto/int64';
 import type { Body } from '#framework/proto/messages';
 import { isWon } from '#sandbox/battle/challenge';
 import type { HpRatios } from '#sandbox/battle/hp-ratios';
-import { lastingArmy, startStageBattle } from '#sandbox/battle/stage-battles';
+import { persistentArmy, startStageBattle } from '#sandbox/battle/stage-battles';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { findsAt } from './finds';
@@ -61,7 +61,7 @@ export function stagesOf(run: Run): Body<CmdXuzhouBattleStage>[] {
   return floorOf(run).map(stageRefId => ({
     passTime: run.passed[stageRefId] ?? 0,
     tlCmdStageEventInfo: findsAt(run, stageRefId),
-    enemyMonsters: lastingArmy(stageRefId).heroes.map(({ hero }) => {
+    enemyMonsters: persistentArmy(stageRefId).heroes.map(({ hero }) => {
       const { curHp, initHp } = hpOf(hero, run.holders[stageRefId] ?? {});
       return { curHp, initHp };
     }),

@@ -22,27 +22,27 @@ const revealed = [
 ];
 
 const questionsInRow = 3;
-const waresOnCart = 3;
+const itemsOnCart = 3;
 
 /** Good cells for finds, as column and row: they cover neither each other nor the stages. */
 const cells = ['1_3', '1_5', '1_7', '3_6', '5_7', '5_5', '5_3', '6_1', '8_1', '9_2', '8_3', '9_4'];
 const [columns, lines] = [9, 7];
 
-export function layAtArrival(player: Player, run: Run): void {
+export function addInitialFinds(player: Player, run: Run): void {
   run.finds = {};
   const kinds = player.world.random.pickSome(atArrival);
-  for (const [place, stage] of floorOf(run).entries()) lay(player, run, stage, kinds[place]);
+  for (const [place, stage] of floorOf(run).entries()) addFind(player, run, stage, kinds[place]);
 }
 
 /** Adds finds after a victory. The kinds at one stage must differ: clients name a find only by its kind. */
-export function layAfterVictory(player: Player, run: Run, stage: number): void {
+export function addFindsAfterVictory(player: Player, run: Run, stage: number): void {
   const isThere = (kind: XZ_enent) => run.finds[stage]?.some(({ show, event }) => show && event === kind);
   for (const kinds of [dropped, revealed]) {
-    lay(player, run, stage, player.world.random.pick(kinds.filter(kind => !isThere(kind))));
+    addFind(player, run, stage, player.world.random.pick(kinds.filter(kind => !isThere(kind))));
   }
 }
 
-function lay(player: Player, run: Run, stage: number, kind: XZ_enent): void {
+function addFind(player: Player, run: Run, stage: number, kind: XZ_enent): void {
   run.finds[stage] ??= [];
   const refId = contentOf(player, kind);
   const coordinate = freeCell(player, run, stage);
@@ -73,7 +73,7 @@ function contentOf(player: Player, kind: XZ_enent): number[] {
     case xueshitiaozhan2:
       return random.pickSome(questions(), questionsInRow);
     case qiyushangdian: {
-      const offered = random.pickSome(waresIn(encounterShop), waresOnCart);
+      const offered = random.pickSome(itemsOfShop(encounterShop), itemsOnCart);
       const left = shopItemsOf(player, getRow('shopLabelRef', encounterShop, 'id')).filter(
         ware => !ware.sellOut,
       );
@@ -87,14 +87,14 @@ function contentOf(player: Player, kind: XZ_enent): number[] {
   }
 }
 
-const waresIn = (shop: number): number[] =>
+const itemsOfShop = (shop: number): number[] =>
   rows('shopRef')
     .where('shopType', shop)!
     .rows.map(({ shopRefId }) => shopRefId);
 
 /** Replaces the merchant's items by new ones. */
 export function meetMerchant(player: Player): number[] {
-  const offered = player.world.random.pickSome(waresIn(merchantShop), waresOnCart);
+  const offered = player.world.random.pickSome(itemsOfShop(merchantShop), itemsOnCart);
   offerShopItems(player, merchantShop, offered);
   return offered;
 }

@@ -4,7 +4,7 @@ import { mergeGoods } from '#app/utils/merge-goods';
 import { EventType, XZ_enent } from '#features/xuZhouBattle/event-kinds';
 import { drugRefId, keyRefId, merchantShop, poisonRefId, shopRefId } from '#features/xuZhouBattle/run-rules';
 import type { Int64 } from '#framework/proto/int64';
-import { lastingArmy } from '#sandbox/battle/stage-battles';
+import { persistentArmy } from '#sandbox/battle/stage-battles';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
@@ -122,7 +122,7 @@ export default handlers({
     }
     run.holders[stageRefId] ??= {};
     const lives = run.holders[stageRefId]!;
-    const holders = lastingArmy(stageRefId).heroes.map(({ hero }) => hero.monsterUniqueId);
+    const holders = persistentArmy(stageRefId).heroes.map(({ hero }) => hero.monsterUniqueId);
     const lifeOf = (id: Int64) => lives[id] ?? 1;
     if (holders.every(id => lifeOf(id) <= minHpRatio)) refuse('该敌将已奄奄一息，不需要使用毒药');
     use(player, run, poisonRefId, 'maxPoison');

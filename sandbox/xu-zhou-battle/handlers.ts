@@ -15,7 +15,7 @@ import {
 import type { Body } from '#framework/proto/messages';
 import type { BattleKinds } from '#sandbox/battle/battle-kinds';
 import { recordHpRatios, withHpRatios } from '#sandbox/battle/hp-ratios';
-import { lastingArmy } from '#sandbox/battle/stage-battles';
+import { persistentArmy } from '#sandbox/battle/stage-battles';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
@@ -23,7 +23,7 @@ import { findRow, rows } from '#sandbox/core/tables';
 import { setBadge } from '#sandbox/red-dot/badges';
 import type { TaskLists, TaskProgress } from '#sandbox/task/progress';
 import { checkPlace, chosenHero, fightForFloor, heroesOf, stagesOf } from './fights';
-import { layAfterVictory, layAtArrival, sellOnlyOnce } from './finds';
+import { addFindsAfterVictory, addInitialFinds, sellOnlyOnce } from './finds';
 import { countPassed, currentRun, cycleOf, isOpen, stagesLeft, xuZhouOf } from './run';
 
 export { rankings } from './run';
@@ -44,7 +44,7 @@ export const battles: BattleKinds = {
 
     check: (player, stage) => checkPlace(currentRun(player), stage),
     enemies: (player, { stageRefId }) =>
-      withHpRatios(lastingArmy(stageRefId), currentRun(player).holders[stageRefId] ?? {}),
+      withHpRatios(persistentArmy(stageRefId), currentRun(player).holders[stageRefId] ?? {}),
     hpRatios: player => currentRun(player).lives,
 
     gains(player) {
@@ -57,7 +57,7 @@ export const battles: BattleKinds = {
       const known = xuZhouOf(player);
       known.run.passed[stageRefId] = player.world.seconds;
       known.maxStage = Math.max(known.maxStage, countPassed(known.run));
-      layAfterVictory(player, known.run, stageRefId);
+      addFindsAfterVictory(player, known.run, stageRefId);
     },
 
     ended(player, report) {
@@ -116,7 +116,7 @@ function followTeam(player: Player): void {
   } else if (team.length === enemyNumber) {
     run.heroes = team;
     player.gain(provisions);
-    layAtArrival(player, run);
+    addInitialFinds(player, run);
   }
 }
 
@@ -125,7 +125,7 @@ function climb(player: Player, floor: number): void {
   const isNext = floor === run.floor + enemyNumber && !!findRow('stageRef_36', floor, 'stageRefId');
   if (!isNext || stagesLeft(run).length) refuse('请先攻破本层所有据点');
   run.floor = floor;
-  layAtArrival(player, run);
+  addInitialFinds(player, run);
 }
 
 function infoOf(player: Player): Body<CmdXuzhouBattleInfoRspMsg> {

@@ -1,4 +1,4 @@
-import { drawingsSoFar } from '#platform/look/drawings/drawing-turns';
+import { pendingDrawings } from '#platform/look/drawings/drawing-turns';
 
 const drawing = {
   CanvasRenderingContext2D: ['drawImage', 'fill', 'fillRect', 'fillText', 'stroke', 'strokeText'],
@@ -10,7 +10,7 @@ const drawing = {
  * and with DevTools connected each log line takes 0.1 ms. Waits for pending drawings first.
  */
 export async function runOnlyScripts(): Promise<void> {
-  await drawingsSoFar();
+  await pendingDrawings();
   console.log = () => {};
   for (const [name, methods] of Object.entries(drawing)) {
     const { prototype } = Reflect.get(globalThis, name);

@@ -1,6 +1,6 @@
 import { rulesOf } from '#sandbox/core/rules-of';
 import { botsOf, updateBots } from '#sandbox/people/bots';
-import { applyTo, befriend, circleOf, giveTo } from '#sandbox/people/friends';
+import { applyTo, befriend, circleOf, sendPoints } from '#sandbox/people/friends';
 import { InProcessServer } from '#test/net/in-process-server';
 
 export const server = await InProcessServer.open({
@@ -13,8 +13,8 @@ player.role.friendshipPoints = 1280;
 updateBots(world, player.serverId);
 const people = botsOf(world, player.serverId);
 for (const person of people.slice(0, 14)) befriend(person, player);
-for (const person of people.slice(2, 10)) giveTo(person, player);
-for (const person of people.slice(0, 3)) giveTo(player, person);
+for (const person of people.slice(2, 10)) sendPoints(person, player);
+for (const person of people.slice(0, 3)) sendPoints(player, person);
 for (const person of people.slice(14, 20)) applyTo(person, player);
 circleOf(player).blocked.push(people[21].id, people[22].id);
 world.flush();

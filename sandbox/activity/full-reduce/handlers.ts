@@ -1,5 +1,5 @@
 import { Currency, Item } from '#app/enum/goods';
-import { type Reduction, reducedSum, type SaleWare } from '#features/activity/full-reduce/price';
+import { type Reduction, reducedSum, type SaleItem } from '#features/activity/full-reduce/price';
 import { playerState } from '#sandbox/core/feature-state';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
@@ -41,7 +41,7 @@ const wares = (
     ['称号石', titleStone, 5, 150],
   ] as const
 ).map(
-  ([name, refId, number, price], index): SaleWare => ({
+  ([name, refId, number, price], index): SaleItem => ({
     refId: index + 1,
     name,
     item: [{ refId, number }],

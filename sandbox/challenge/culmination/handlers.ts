@@ -8,7 +8,7 @@ import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { getRow, rows } from '#sandbox/core/tables';
 import { playerCard } from '#sandbox/people/player-card';
-import { climb, climbAsBots, holderOf, pinnacle, seatOf } from './pinnacle';
+import { climb, climbAsBots, pinnacle, playerOnSeat, seatOf } from './pinnacle';
 
 /** Seconds between two challenges. */
 const cooldown = 600;
@@ -31,7 +31,7 @@ export default handlers({
     checkOpen(player);
     return {
       tlCmdCulminationPlayerInfo: rows('culminationRef').rows.flatMap(seat => {
-        const holder = holderOf(player.world, seat);
+        const holder = playerOnSeat(player.world, seat);
         if (!holder) return [];
         const { info, guildName, serverId, power } = playerCard(holder);
         return { refId: seat.refId, player: { info, guildName, serverId, power } };

@@ -40,18 +40,18 @@ export const pinnacle = contest('culmination', {
   },
 });
 
-const holdersIn = (world: World) => pinnacle.at(world).season.holders;
+const playersOnSeats = (world: World) => pinnacle.at(world).season.holders;
 
-export function holderOf(world: World, { refId }: Seat): Player | undefined {
-  return world.findPlayer(holdersIn(world)[refId] ?? 0);
+export function playerOnSeat(world: World, { refId }: Seat): Player | undefined {
+  return world.findPlayer(playersOnSeats(world)[refId] ?? 0);
 }
 
 export const seatOf = ({ world, id }: Player): Seat | undefined =>
-  rows('culminationRef').rows.find(({ refId }) => holdersIn(world)[refId] === id);
+  rows('culminationRef').rows.find(({ refId }) => playersOnSeats(world)[refId] === id);
 
 /** Fights for a seat. The winner takes it and gives up any other one. */
 export function climb(player: Player, seat: Seat): CmdBattleReportVO {
-  const holder = holderOf(player.world, seat);
+  const holder = playerOnSeat(player.world, seat);
   const report = challenge(player, {
     team: teamOrMain(player, team),
     enemies: holder ? defendingArmy(holder, team) : stageArmy({ ...seat, stageName: seat.name }),
@@ -63,7 +63,7 @@ export function climb(player: Player, seat: Seat): CmdBattleReportVO {
 
 function takeSeat(player: Player, seat: Seat): void {
   const { world, id, role } = player;
-  const [holders, loser, old] = [holdersIn(world), holderOf(world, seat), seatOf(player)];
+  const [holders, loser, old] = [playersOnSeats(world), playerOnSeat(world, seat), seatOf(player)];
   if (old) delete holders[old.refId];
   holders[seat.refId] = id;
   if (!loser || isBot(loser)) return;
@@ -105,7 +105,7 @@ export function climbAsBots(world: World): void {
  */
 function simulateClimb(bot: Player, seat: Seat): void {
   const { world, role } = bot;
-  const holder = holderOf(world, seat);
+  const holder = playerOnSeat(world, seat);
   if (holder && !isBot(holder)) climb(bot, seat);
   else if (prevails(world, role.power, holder?.role.power ?? seat.pow)) takeSeat(bot, seat);
 }

@@ -8,7 +8,7 @@ import type { CmdExpeditionInstanceInfo } from '#app/generated/messages';
 import type { Body } from '#framework/proto/messages';
 import type { BattleKinds } from '#sandbox/battle/battle-kinds';
 import { type HpRatios, recordHpRatios, withHpRatios } from '#sandbox/battle/hp-ratios';
-import { getStage, lastingArmy } from '#sandbox/battle/stage-battles';
+import { getStage, persistentArmy } from '#sandbox/battle/stage-battles';
 import { dailyState, playerState } from '#sandbox/core/feature-state';
 import { isFunctionOpen } from '#sandbox/core/open-functions';
 import type { Player } from '#sandbox/core/player';
@@ -53,7 +53,7 @@ export const battles: BattleKinds = {
       if (expeditionStage <= index) refuse('该关卡已通关');
     },
 
-    enemies: (player, { stageRefId }) => withHpRatios(lastingArmy(stageRefId), rideOf(player).keepers),
+    enemies: (player, { stageRefId }) => withHpRatios(persistentArmy(stageRefId), rideOf(player).keepers),
     hpRatios: player => rideOf(player).lives,
     reward: (_player, { reward = [] }) => reward,
 
@@ -102,7 +102,7 @@ export default handlers({
     if (index > ride.index + 1) refuse('请先通过前置关卡');
     const { stageRefId } = stagesOf(ride.difficulty)[index - 1] ?? refuse('关卡不存在');
     const { stageName } = getStage(stageRefId);
-    const { heroes } = lastingArmy(stageRefId);
+    const { heroes } = persistentArmy(stageRefId);
     const lifeOf = (id: number) => (index <= ride.index ? 0 : (ride.keepers[id] ?? 1));
     return {
       index,

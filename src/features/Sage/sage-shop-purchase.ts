@@ -31,7 +31,7 @@ class LayerSageShopPurchase extends GameLayer<SageShopPurchase> {
   private amount!: AmountSetter;
 
   override init(offer: ShopItemState | ActivityShopData): void {
-    const ware = wareOf(offer);
+    const ware = shopItemOf(offer);
     if (!ware) {
       // The server may sell items that the tables of an older client lack.
       this.unload();
@@ -68,7 +68,7 @@ function buy(
     : ModelGameCopyExpedition.CmdShopPurchaseReqMsg(shopType, shopRefId, count, offer.id);
 }
 
-function wareOf(offer: ShopItemState | ActivityShopData): ShopItem | undefined {
+function shopItemOf(offer: ShopItemState | ActivityShopData): ShopItem | undefined {
   if ('actId' in offer) return offer;
   const refShop = DI.Ref.RefMgrshopRef.getRef('shopRefId', offer.shopRefId);
   return refShop && { cmdShopVO: offer, refShop };

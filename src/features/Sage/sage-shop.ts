@@ -6,7 +6,7 @@ import type { ShopLabelRow } from '#app/ref/rows/shop';
 import { showGoodsDetails } from '#app/widgets/goods/goods-details';
 import { ViewHeroItem } from '#app/widgets/goods/view-hero-item';
 import { refreshAt } from '#app/widgets/refresh-at';
-import { type ShopTableItem, waresListed } from '#app/widgets/trade/shop-item';
+import { listedItems, type ShopTableItem } from '#app/widgets/trade/shop-item';
 import { buyItem, showShopItem } from '#app/widgets/trade/show-shop-item';
 import { whenBought } from '#app/widgets/trade/when-bought';
 import { BigNum } from '#libutil/big-num';
@@ -19,7 +19,7 @@ export class SageShop extends GameLayerProxy<string> {
   override getUrl = () => 'ui://聚义厅/组件_聚义厅_聚义商城';
 }
 
-interface HeroWare extends ShopTableItem {
+interface HeroShopItem extends ShopTableItem {
   hero: RefRow<'monsterRef'>;
 }
 
@@ -44,13 +44,13 @@ class LayerSageShop extends GameLayer<SageShop> {
   override readonly closesForOthers = true;
 
   private label!: ShopLabelRow;
-  private wares: readonly HeroWare[] = [];
+  private wares: readonly HeroShopItem[] = [];
 
   override init(key: string): void {
     const { com } = this;
     this.label = DI.Ref.RefMgrshopLabelRef.getRef('key', key)!;
     com.tm('list', List).initVirtualList(this, this.showLetter, this.onClickLetter);
-    com.tmc('分类').onChanged(this.showWares, this);
+    com.tmc('分类').onChanged(this.showShopItems, this);
     com.tm('btn_record').setClick(() => DI.CtrlMgr.CtrlSage!.SageSummonRecord.load());
   }
 
@@ -63,9 +63,9 @@ class LayerSageShop extends GameLayer<SageShop> {
   private async load(): Promise<void> {
     const answer = await DI.ModelMgr.ModelShop.requestCmdShopList(this.label.id);
     if (!answer || !this.isEnter) return;
-    this.wares = waresListed(answer.shops).flatMap(withHero);
+    this.wares = listedItems(answer.shops).flatMap(withHero);
     this.showMoney();
-    this.showWares();
+    this.showShopItems();
     refreshAt(this, [answer.nextResetTime], () => this.load());
   }
 
@@ -77,12 +77,12 @@ class LayerSageShop extends GameLayer<SageShop> {
   }
 
   /** Lists the items of the selected camp, or all. */
-  private showWares(): void {
+  private showShopItems(): void {
     const camp = this.com.tmc('分类').selectedIndex;
     this.com.tm('list', List).update(this.wares.filter(({ hero }) => !camp || hero.camp === camp));
   }
 
-  private showLetter(_index: number, letter: Component, ware: HeroWare): void {
+  private showLetter(_index: number, letter: Component, ware: HeroShopItem): void {
     showShopItem(letter, ware, namesInLetter);
     const [{ refId, number }] = ware.refShop.item;
     const head = letter.tm('com_hero', ViewHeroItem);
@@ -90,12 +90,12 @@ class LayerSageShop extends GameLayer<SageShop> {
     head.setClick(() => showGoodsDetails({ refId, star: 0, count: number, isCounted: true }));
   }
 
-  private onClickLetter(_index: number, _letter: Component, ware: HeroWare): void {
+  private onClickLetter(_index: number, _letter: Component, ware: HeroShopItem): void {
     if (!ware.cmdShopVO.sellOut) buyItem(ware);
   }
 }
 
-function withHero(ware: ShopTableItem): HeroWare[] {
+function withHero(ware: ShopTableItem): HeroShopItem[] {
   const hero = DI.Ref.RefMgrmonsterRef.getRef('refId', heroIdOf(ware.refShop.item[0].refId));
   return hero ? [{ ...ware, hero }] : [];
 }

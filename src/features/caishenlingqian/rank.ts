@@ -40,7 +40,7 @@ class LayerRankCaishenlingqian extends GamePanel<RankCaishenlingqian> {
   private async refresh(): Promise<void> {
     const answer = await DI.ModelMgr.ModelCaishenlingqian.reqRank();
     if (!this.isValid) return;
-    this.holders = holdersOf(answer?.rankInfos ?? []);
+    this.holders = playersByRank(answer?.rankInfos ?? []);
     for (let place = 1; place <= podium; place++) {
       const info = this.holders.get(place)?.info;
       this.com.tm(`text_playerName${place}`).text = info?.name ?? FW.G_W('虚位以待');
@@ -85,7 +85,7 @@ function showReward(row: Component, place: number, reward: readonly Goods[] | un
 }
 
 /** Returns the players by their actual rank. Entries without one are left out. */
-function holdersOf(entries: readonly CmdRankDataInfo[]): Map<number, CmdRankDataInfo> {
+function playersByRank(entries: readonly CmdRankDataInfo[]): Map<number, CmdRankDataInfo> {
   const places = entries.map((entry): [number, CmdRankDataInfo] => {
     const extra = Func.getJsonDataByStr<{ infactRank?: number | string } | null>(entry.extInfo ?? '');
     return [Number(extra?.infactRank), entry];

@@ -1,6 +1,6 @@
 import { GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
-import { GoodsFloat } from '#app/game/bag/floats/goods-float';
+import { GoodsPopup } from '#app/game/bag/floats/goods-popup';
 import type { CmdCatillaVO } from '#app/generated/messages';
 import { factsOf } from '#app/widgets/goods/goods-facts';
 import { ViewGoods } from '#app/widgets/goods/view-goods';
@@ -30,7 +30,7 @@ export class CatillaInfo extends GameLayerProxy<CatillaInfoParams> {
   override getUrl = () => 'ui://虎符/组件_虎符_详情浮窗';
 }
 
-class LayerCatillaInfo extends GoodsFloat<CatillaInfoParams> {
+class LayerCatillaInfo extends GoodsPopup<CatillaInfoParams> {
   protected override refIdOf({ refId = 0, ...params }: CatillaInfoParams): number {
     return recordOf(params)?.refId ?? refId;
   }

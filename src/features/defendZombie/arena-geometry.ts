@@ -8,5 +8,5 @@ export const DefendZombieUtil = {
 };
 
 /** Pixels between the sides of the arena and the ground that units can walk on. */
-export const leftPix = 90;
-export const rightPix = 98;
+export const leftMargin = 90;
+export const rightMargin = 98;

@@ -7,7 +7,7 @@ import { FW } from '#framework/fw';
 import type { Point } from '#platform/point';
 import { Component } from '#platform/ui/component';
 import { ProgressBar } from '#platform/ui/progress-bar';
-import { DefendZombieUtil, leftPix, rightPix } from './arena-geometry';
+import { DefendZombieUtil, leftMargin, rightMargin } from './arena-geometry';
 import { current } from './current';
 import { DefendZombieItem } from './drop';
 
@@ -30,8 +30,8 @@ export class DefendZombieMonster extends FieldUnit {
   canHurt = false;
 
   private readonly battle = current.battle;
-  private readonly _leftPix = leftPix;
-  private readonly _rightPix = rightPix;
+  private readonly _leftPix = leftMargin;
+  private readonly _rightPix = rightMargin;
   private readonly _maxHp: number;
   private readonly _rewardId: number;
   private readonly _isBoss: boolean;

@@ -6,7 +6,7 @@ import { FW } from '#framework/fw';
 import type { Point } from '#platform/point';
 import { Component } from '#platform/ui/component';
 import { ProgressBar } from '#platform/ui/progress-bar';
-import { DefendZombieUtil, leftPix, rightPix } from './arena-geometry';
+import { DefendZombieUtil, leftMargin, rightMargin } from './arena-geometry';
 import { DefendZombieBullet } from './bullet';
 import { current } from './current';
 import { settingOf } from './defend-battle';
@@ -16,8 +16,8 @@ const bodyScale = 0.6;
 /** The hero in the arena. The player steers him, and he shoots automatically. */
 export class DefendZombiePlayer extends FieldUnit {
   private readonly battle = current.battle;
-  private readonly _leftPix = leftPix;
-  private readonly _rightPix = rightPix;
+  private readonly _leftPix = leftMargin;
+  private readonly _rightPix = rightMargin;
   /** Margins of the background, in pixels. */
   private readonly _topPix = 234;
   private readonly _BottomPix = 188;

@@ -29,12 +29,12 @@ import { FW } from '#framework/fw';
 import { FWEventType } from '#framework/fw-event-type';
 
 /** States of the stages that the server has sent, by site and `stageRefId`. */
-export type KnownStages = ReadonlyMap<number, ReadonlyMap<number, CmdEPStageInfo>>;
+export type StageStates = ReadonlyMap<number, ReadonlyMap<number, CmdEPStageInfo>>;
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
     [DIEventType.ELEMENT_PLANE_COUNT_INFO]: [counts: CmdElementPlaneChallengeInfo | undefined];
-    [DIEventType.ELEMENT_PLANE_CHALLENG_INFO]: [stages: KnownStages];
+    [DIEventType.ELEMENT_PLANE_CHALLENG_INFO]: [stages: StageStates];
     /** Whether one button can sweep the whole site. */
     [DIEventType.ELEMENT_PLANE_CHALLENG_INFO_ALL_CHALLENGE]: [isOffered: boolean];
   }
@@ -107,7 +107,7 @@ export class ModelElementPlane extends ModelBehavior {
     DI.DIEvent.dispatchEvent(DIEventType.ELEMENT_PLANE_COUNT_INFO, counts);
   }
 
-  get CmdEPStageInfo(): KnownStages {
+  get CmdEPStageInfo(): StageStates {
     return this.#stages;
   }
 

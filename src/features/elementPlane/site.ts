@@ -8,7 +8,7 @@ import { FW } from '#framework/fw';
 import { FWEventType } from '#framework/fw-event-type';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import type { KnownStages } from './model-element-plane';
+import type { StageStates } from './model-element-plane';
 import { attemptTables, freeAttempts, showRuinsAttempts } from './ruins-attempts';
 import { type SiteStage, showSiteStage } from './site-stage';
 
@@ -97,7 +97,7 @@ class LayerElementPlannChallenge extends GameLayer<ElementPlannChallenge> {
 
   // ---- The stages
 
-  private showStages(known: KnownStages): void {
+  private showStages(known: StageStates): void {
     const stages = [...(known.get(this.ref.refId)?.values() ?? [])];
     const shown = stages
       .toSorted((one, other) => one.stageRefId - other.stageRefId)

@@ -7,7 +7,7 @@ import type { ShopLabelRow, ShopRow } from '#app/ref/rows/shop';
 import { ViewGoodsItem } from '#app/widgets/goods/view-goods-item';
 import { refreshAt } from '#app/widgets/refresh-at';
 import { lockText, sellEarnedItem } from '#app/widgets/trade/earned-item';
-import { type ShopTableItem, waresListed } from '#app/widgets/trade/shop-item';
+import { listedItems, type ShopTableItem } from '#app/widgets/trade/shop-item';
 import { showShopItem } from '#app/widgets/trade/show-shop-item';
 import { whenBought } from '#app/widgets/trade/when-bought';
 import { FW } from '#framework/fw';
@@ -55,7 +55,7 @@ class LayerGameCopyExpeditionShop extends GameLayer<GameCopyExpeditionShop> {
     const [{ name }] = this.shopLabelRef;
     com.tm('title').text = FW.G_W(xuzhouShops.every(key => opened.includes(key)) ? '徐州商城' : name);
     com.tm('lb_reset').text = FW.G_W(ShopRefreshTipType[name] ?? '');
-    com.tm('list', List).initVirtualList(this, this.showShopWare, this.onClickWare);
+    com.tm('list', List).initVirtualList(this, this.showShopItem, this.onClickItem);
     this.showMoney();
   }
 
@@ -72,7 +72,7 @@ class LayerGameCopyExpeditionShop extends GameLayer<GameCopyExpeditionShop> {
   private async load(): Promise<void> {
     const answer = await DI.ModelMgr.ModelShop.requestCmdShopList(this.shopLabelRef.map(({ id }) => id));
     if (!answer || !this.isEnter) return;
-    const wares = waresListed(answer.shops);
+    const wares = listedItems(answer.shops);
     this.firstShopRef = wares[0]?.refShop ?? this.firstShopRef;
     this.com.tm('list', List).update(wares);
     this.showMoney();
@@ -88,7 +88,7 @@ class LayerGameCopyExpeditionShop extends GameLayer<GameCopyExpeditionShop> {
     this.com.tm('lb_money').text = currency ? BigNum.shortNumNew(ModelBag.getBagItemNum(currency)) : '0';
   }
 
-  private showShopWare(_index: number, cell: Component, ware: ShopTableItem): void {
+  private showShopItem(_index: number, cell: Component, ware: ShopTableItem): void {
     showShopItem(cell, ware, namesOnStall);
     cell.tm('lb_limitType').text = FW.G_W(ShopLimitTipType[`type${ware.refShop.buyType}`] ?? '');
     const lock = lockText(ware.refShop);
@@ -98,7 +98,7 @@ class LayerGameCopyExpeditionShop extends GameLayer<GameCopyExpeditionShop> {
     cell.tm('com_item', ViewGoodsItem).showTips = !lock;
   }
 
-  private onClickWare(_index: number, _cell: Component, ware: ShopTableItem): void {
+  private onClickItem(_index: number, _cell: Component, ware: ShopTableItem): void {
     sellEarnedItem(ware, !!lockText(ware.refShop));
   }
 }

@@ -29,7 +29,7 @@ export function isEmpty({ attributeState }: CmdPreciousBeadAttribute): boolean {
 }
 
 /** Sorts the fixed attribute first, then the others by grade. Empty ones come last. */
-export function byWorth(left: BeadAptitude, right: BeadAptitude): number {
+export function compareAptitudes(left: BeadAptitude, right: BeadAptitude): number {
   return (
     Number(isEmpty(left)) - Number(isEmpty(right)) ||
     left.row.type - right.row.type ||

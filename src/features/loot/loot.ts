@@ -20,7 +20,7 @@ import { List } from '#platform/ui/list';
 import { TreasureCType, wheelPools } from './pools';
 import { askToReset, showReset } from './reset-wheel';
 import { showHistory, showLuck, showOdds, showSlots } from './show-wheel';
-import { mayDrawMany, showTickets, ticketOf } from './tickets';
+import { canDrawMany, showTickets, ticketOf } from './tickets';
 import { WheelPointer } from './wheel-pointer';
 
 declare module '#app/controller/di-event-center' {
@@ -188,7 +188,7 @@ class LayerLoot extends GameLayer<Loot> {
   private async draw(startType: TreasureStartType): Promise<void> {
     if (this.isBusy()) return;
     const isMany = startType === TreasureStartType.Repeatedly;
-    if (isMany && !mayDrawMany()) {
+    if (isMany && !canDrawMany()) {
       DI.showTipFW('VIP2解锁');
       return;
     }

@@ -12,7 +12,7 @@ export function ticketOf(pool: TreasureCType): number {
 }
 
 /** Whether the player may draw several times at once. */
-export function mayDrawMany(): boolean {
+export function canDrawMany(): boolean {
   return (DI.CacheMgr.getCmdPlayer()?.vipLevel ?? 0) >= vipForMany;
 }
 
@@ -27,5 +27,5 @@ export function showTickets(com: Component, pool: TreasureCType): void {
     UIExtendUtil.setText(com.tm(`${name}.lb_cost`), `${owned}/${needed}`, colour);
   }
   com.tm('btn_ten.title').text = StringUtil.format(FW.G_W('夺宝{0}次'), draws);
-  com.tm('btn_ten').setSelectedPage('红点', owned >= tickets && mayDrawMany());
+  com.tm('btn_ten').setSelectedPage('红点', owned >= tickets && canDrawMany());
 }

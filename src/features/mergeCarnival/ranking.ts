@@ -53,7 +53,9 @@ class TabMergeCarnivalRank extends GameTab<MergeCarnivalRank> {
       tiers && (await ModelRank.reqRechargeRankInfoRspMsg(tiers.actId, ranking, 1, placesWithNames));
     if (!answer || !this.isValid) return;
     this.showOwnPlace(answer, tiers);
-    this.com.tm('list_reward', List).update(tiers.map(tier => ({ tier, holder: holderOf(tier, answer) })));
+    this.com
+      .tm('list_reward', List)
+      .update(tiers.map(tier => ({ tier, holder: playerAtRank(tier, answer) })));
   }
 
   private showOwnPlace({ myRank = 0, myScore }: CmdActivityRechargeRankInfoRspMsg, tiers: readonly Tier[]) {
@@ -69,7 +71,7 @@ class TabMergeCarnivalRank extends GameTab<MergeCarnivalRank> {
 }
 
 /** Returns the player who holds a rank. `extInfo` names the rank, since higher ranks can be vacant. */
-function holderOf(
+function playerAtRank(
   { min, max }: Tier,
   { rankInfos }: CmdActivityRechargeRankInfoRspMsg,
 ): CmdRankDataInfo | undefined {

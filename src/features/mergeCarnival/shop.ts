@@ -39,7 +39,7 @@ class TabMergeCarnivalShop extends GameTab<MergeCarnivalShop> {
     DI.ModelMgr.ModelBag.setResIcon(this.com.tm('loader_coin'), this.coin, false);
     this.com.tm('list_goods', List).initVirtualList(this, (_index, cell: Component, shown: Shown) => {
       if (isPack(shown)) this.showPack(cell, shown);
-      else this.showWare(cell, shown);
+      else this.showShopItem(cell, shown);
     });
   }
 
@@ -89,7 +89,7 @@ class TabMergeCarnivalShop extends GameTab<MergeCarnivalShop> {
     cell.setSelectedPage('vip限制', '否');
   }
 
-  private showWare(cell: Component, ware: ShopItem): void {
+  private showShopItem(cell: Component, ware: ShopItem): void {
     const { refShop, cmdShopVO } = ware;
     showGoods(cell.tm('list_reward', List), refShop.item);
     const price = priceOf(ware);

@@ -30,7 +30,7 @@ class LayerMysticalShopAutoChoose extends GameLayer<MysticalShopAutoChoose> {
 
   override init({ shopId }: AutoChooseParams): void {
     const { ModelMysticalShop } = DI.ModelMgr;
-    this.com.tm('list', List).initVirtualList(this, this.showWare);
+    this.com.tm('list', List).initVirtualList(this, this.showShopItem);
     this.com.tm('btn_record').setClick(() => DI.CtrlMgr.CtrlMysticalShop!.MysticalShopRecord.load());
     const sure = this.com.tm('btn_sure');
     sure.setClick(() => ModelMysticalShop.CmdShopBuyAutoSelectReqMsg(shopId, [...this.chosen]));
@@ -49,7 +49,7 @@ class LayerMysticalShopAutoChoose extends GameLayer<MysticalShopAutoChoose> {
     this.com.tm('btn_sure').enabled = true;
   }
 
-  private showWare(_index: number, row: Component, refShop: ShopRow): void {
+  private showShopItem(_index: number, row: Component, refShop: ShopRow): void {
     const { shopRefId, name, item, discount } = refShop;
     const [{ refId, number }] = item;
     const price = priceOf({ refShop, cmdShopVO: { shopRefId, discount, soldNum: 0, sellOut: false } });

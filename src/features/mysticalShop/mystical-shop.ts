@@ -9,9 +9,10 @@ import { TimeUtil } from '#app/utils/time-util';
 import { refreshAt } from '#app/widgets/refresh-at';
 import { showTimeLeft } from '#app/widgets/show-time-left';
 import { askToRefresh, refreshShop, showRefreshPrice } from '#app/widgets/trade/refresh-button';
-import { priceOf, type ShopTableItem, waresListed } from '#app/widgets/trade/shop-item';
+import { listedItems, priceOf, type ShopTableItem } from '#app/widgets/trade/shop-item';
 import { showResources } from '#app/widgets/trade/show-resources';
 import { showShopItem } from '#app/widgets/trade/show-shop-item';
+import { unlessDayChanged } from '#app/widgets/trade/unless-day-changed';
 import { FW } from '#framework/fw';
 import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
@@ -36,7 +37,7 @@ class LayerMysticalShop extends GameLayer<MysticalShop> {
   override init(): void {
     const { com } = this;
     this.label = DI.Ref.RefMgrshopLabelRef.getRef('key', 'bazaar')!;
-    com.tm('list', List).init(this, this.showWare);
+    com.tm('list', List).init(this, this.showShopItem);
     const shopId = this.label.id;
     com
       .tm('btn_autoList')
@@ -61,7 +62,7 @@ class LayerMysticalShop extends GameLayer<MysticalShop> {
   private async showAnswer(answer: CmdShopListRspMsg): Promise<void> {
     const { com, label } = this;
     const { freeRefreshCount, nextFreeRefreshCountTime, nextResetTime, todayRefreshBuyCount } = answer;
-    com.tm('list', List).update(waresListed(answer.shops));
+    com.tm('list', List).update(listedItems(answer.shops));
     com.tm('btn_auto', Toggle).selected = answer.auto;
 
     const key = com.tm('btn_refresh');
@@ -77,7 +78,7 @@ class LayerMysticalShop extends GameLayer<MysticalShop> {
     if (this.isValid) com.tm('lb_refresh').text = `${todayRefreshBuyCount}/${limit}`;
   }
 
-  private showWare(_index: number, cell: Component, ware: ShopTableItem): void {
+  private showShopItem(_index: number, cell: Component, ware: ShopTableItem): void {
     showShopItem(cell, ware, { currency: 'btn_buy.icon', cost: 'btn_buy.title', discount: 'lb_discount' });
     cell.setSelectedPage('自动购买', !!this.answer?.refIdList.includes(ware.refShop.shopRefId));
     cell.tm('btn_buy').setClick(() => this.askToBuy(ware));
@@ -98,7 +99,10 @@ class LayerMysticalShop extends GameLayer<MysticalShop> {
       tip: `${FW.G_W('是否购买')}${green(FW.G_W(name))}${FW.G_W('（拥有:')}${green(owned)}${FW.G_W('）')}`,
       isRich: true,
       isDouble: true,
-      rightCallback: () => this.buy(ware),
+      rightCallback: unlessDayChanged(
+        () => this.buy(ware),
+        () => DI.showTipFW('商品已刷新'),
+      ),
     });
   }
 

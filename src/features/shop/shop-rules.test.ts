@@ -3,15 +3,15 @@ import { Currency } from '#app/enum/goods';
 import { priceOf } from '#app/widgets/trade/shop-item';
 import { rows } from '#sandbox/core/tables';
 import { findGoods } from '#sandbox/economy/goods';
-import { arrangeWares } from './arrange-wares';
 import { refreshPrice } from './refresh-price';
+import { sortShopItems } from './sort-shop-items';
 
 it('sorts available items first and sold-out ones last', () => {
   const ware = (name: string, sort: number, neededVip: number, sellOut = false) => {
     return { name, cmdShopVO: { sellOut }, refShop: { sort }, neededVip };
   };
   const wares = [ware('A', 3, 0), ware('B', 1, 0, true), ware('C', 2, 5), ware('D', 4, 3), ware('E', 1, 2)];
-  expect(arrangeWares(wares, 2).map(({ name }) => name)).toEqual(['E', 'A', 'D', 'C', 'B']);
+  expect(sortShopItems(wares, 2).map(({ name }) => name)).toEqual(['E', 'A', 'D', 'C', 'B']);
 });
 
 it.each([

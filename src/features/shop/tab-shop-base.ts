@@ -5,13 +5,13 @@ import { goodsTables } from '#app/ref/goods-ranges';
 import type { ShopLabelRow } from '#app/ref/rows/shop';
 import { refreshAt } from '#app/widgets/refresh-at';
 import { fillShelves, shelfFor } from '#app/widgets/trade/shelves';
-import { amountToPayWith, type ShopItem, waresListed } from '#app/widgets/trade/shop-item';
+import { amountToPayWith, listedItems, type ShopItem } from '#app/widgets/trade/shop-item';
 import { buyItem, showLock, showShopItem } from '#app/widgets/trade/show-shop-item';
 import { whenBought } from '#app/widgets/trade/when-bought';
 import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { arrangeWares } from './arrange-wares';
+import { sortShopItems } from './sort-shop-items';
 
 /** A shop of the street. Its items belong to a row of `shopLabelRef`. */
 export abstract class ProxyTabShopBase extends GameTabProxy {
@@ -78,11 +78,11 @@ export class TabShopBase extends GameTab<ProxyTabShopBase> {
     DI.ModelMgr.ModelBag.setResIcon(icon, currency, false);
     icon.setClick(() => DI.CtrlMgr.CtrlBag.showItemFrom(currency));
     this.com.tm('text_resNum').text = BigNum.shortNum(amountToPayWith(currency, shopKey));
-    const wares = waresListed(answer.shops, shopKey).map(ware => {
+    const wares = listedItems(answer.shops, shopKey).map(ware => {
       return { ...ware, neededVip: DI.ModelMgr.ModelShop.getNeedVip(ware.refShop, ware.cmdShopVO) };
     });
     const { vipLevel = 0 } = DI.CacheMgr.getCmdPlayer() ?? {};
-    fillShelves(this.com.tm('list', List), arrangeWares(wares, vipLevel));
+    fillShelves(this.com.tm('list', List), sortShopItems(wares, vipLevel));
     refreshAt(this, this.refreshTimes(answer), () => this.load());
   }
 

@@ -97,12 +97,12 @@ class TabSoulRecruitChange extends GameTab<SoulRecruitChange> {
     com.setSelectedPage('解锁', isOpen);
     for (const [at, ware] of wares.entries()) {
       const cell = com.find(`item_${at + 1}`) as Component | undefined;
-      if (cell) showSoulWare(cell, ware, isOpen);
+      if (cell) showSoulItem(cell, ware, isOpen);
     }
   }
 }
 
-function showSoulWare(cell: Component, ware: ActivityShopData, isOpen: boolean): void {
+function showSoulItem(cell: Component, ware: ActivityShopData, isOpen: boolean): void {
   const { cmdShopVO, refShop } = ware;
   const price = priceOf(ware);
   fillCell(cell.tm('com_item'), refShop.item[0]);

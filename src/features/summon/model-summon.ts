@@ -18,7 +18,7 @@ import {
 } from '#app/generated/requests';
 import type { Goods } from '#app/ref/row-shapes';
 import { CrazyThousand } from './crazy-thousand';
-import { DrawRoad, toGoods } from './draw-road';
+import { DrawFlow, toGoods } from './draw-flow';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
@@ -29,13 +29,13 @@ declare module '#app/controller/di-event-center' {
 }
 
 /**
- * Draws heroes, and knows the number of free draws. Draws of other features use {@link DrawRoad}.
+ * Draws heroes, and knows the number of free draws. Draws of other features use {@link DrawFlow}.
  *
  * ```ts
  * await DI.ModelMgr.ModelSummon.CmdSummonTenTimesReqMsg(SUMMON_TYPE_SUPER); // The answer opens the cards.
  * ```
  */
-export class ModelSummon extends modelOf({ road: DrawRoad, crazyThousand: CrazyThousand }) {
+export class ModelSummon extends modelOf({ road: DrawFlow, crazyThousand: CrazyThousand }) {
   declare static readonly instance: ModelSummon;
 
   /** Remaining free draws of the common and the rare pool. */

@@ -5,7 +5,7 @@ import { TaskShowType } from '#app/enum/task';
 import { claimButtonOf, showClaimAll, showTasks } from '#app/widgets/tasks/show-tasks';
 import { List } from '#platform/ui/list';
 import type { UIObject } from '#platform/ui/ui-object';
-import { ActivityRoad } from './activity-road';
+import { ActivityChests } from './activity-chests';
 
 /** Daily tasks, with chests for activity points. */
 export class TaskShowDaily extends GameTabProxy {
@@ -16,26 +16,26 @@ export class TaskShowDaily extends GameTabProxy {
 class TabTaskShowDaily extends GameTab<TaskShowDaily> {
   override readonly tables = ['activeRewardRef'] as const;
 
-  private road!: ActivityRoad;
+  private road!: ActivityChests;
 
   override init(): void {
-    this.road = new ActivityRoad(this.com);
+    this.road = new ActivityChests(this.com);
   }
 
   override enter(): void {
     const { com, road } = this;
     showTasks(this, com.tm('list_mid', List), TaskShowType.Daily);
-    showClaimAll(this, com.tm('btn_one_reward'), TaskShowType.Daily, () => road.isWaiting());
-    this.listen(DI.DIEvent, DIEventType.TASK_SHOW_LIST, this.showRoad);
-    this.listen(DI.DIEvent, DIEventType.TASK_SHOW_ACTIVE_REWARD, this.showRoad);
-    this.showRoad();
+    showClaimAll(this, com.tm('btn_one_reward'), TaskShowType.Daily, () => road.hasClaimable());
+    this.listen(DI.DIEvent, DIEventType.TASK_SHOW_LIST, this.showChests);
+    this.listen(DI.DIEvent, DIEventType.TASK_SHOW_ACTIVE_REWARD, this.showChests);
+    this.showChests();
   }
 
   override getGuideCom({ refId }: { refId: number }): UIObject | undefined {
     return claimButtonOf(this.com.tm('list_mid', List), refId);
   }
 
-  private showRoad(): void {
+  private showChests(): void {
     this.road.show();
   }
 }

@@ -1,6 +1,6 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
-import { fitHeroes, refuseUnfit } from '#app/game/hero/formation/placing-rules';
+import { eligibleHeroes, refuseUnfit } from '#app/game/hero/formation/placing-rules';
 import { isOwn, powerOf } from '#app/game/hero/hero-order';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import { countTo } from '#app/widgets/count-to';
@@ -85,7 +85,7 @@ class LayerXuZhouFormation extends GameLayer<XuZhouFormation> {
 
   /** Selects the strongest heroes, at most one of each type. */
   private fill(): void {
-    const heroes = fitHeroes().sort(DI.ModelMgr.ModelHero.sortHero);
+    const heroes = eligibleHeroes().sort(DI.ModelMgr.ModelHero.sortHero);
     if (!heroes.length) DI.showTipFW('没有空闲武将');
     this.places.fill(undefined);
     for (const hero of heroes) {

@@ -1,10 +1,10 @@
 import type { Texture } from 'pixi.js';
 import { drawingTextures } from '#platform/look/pictures';
 import type { ComponentData, PackageData } from '#platform/ui/design-data';
-import { KeptDrawings } from './kept-drawings';
+import { CachedDrawings } from './cached-drawings';
 
 /** Keeps the drawings of a package's components in the cache, so that they show immediately whenever a screen opens. */
-export class PackageDrawings extends KeptDrawings {
+export class PackageDrawings extends CachedDrawings {
   constructor(designs: PackageData) {
     super(Object.values(designs).flatMap(texturesIn));
   }

@@ -1,6 +1,6 @@
 import { afterEach, expect, it, vi } from 'vitest';
 import { timers } from '../time/time';
-import { isOnItsWay, loadAllCharacters, loadFonts, loadLettering } from './load-fonts';
+import { isCharacterLoading, loadAllCharacters, loadFonts, loadLettering } from './load-fonts';
 
 afterEach(() => vi.unstubAllGlobals());
 
@@ -21,9 +21,9 @@ it('leaves space for lettering until its font has loaded or failed', async () =>
   for (const { arrive } of asked.splice(0)) arrive({});
   await beginning;
   // The font's frequent characters load first, the rare ones later.
-  const isAwaited = () => [...'背龥…'].map(character => isOnItsWay('brush400', character));
+  const isAwaited = () => [...'背龥…'].map(character => isCharacterLoading('brush400', character));
   expect(isAwaited()).toEqual([true, true, false]);
-  expect(isOnItsWay('sans700', '龥'), 'the name of a server').toBe(false);
+  expect(isCharacterLoading('sans700', '龥'), 'the name of a server').toBe(false);
   const lettering = loadLettering();
   for (const { arrive } of asked.splice(0)) arrive({});
   await lettering;

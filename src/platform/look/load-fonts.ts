@@ -65,7 +65,7 @@ export function loadAllCharacters(): Promise<void> {
  * Whether a character of the brush font is still loading. Its space stays empty until then, because no system font is
  * similar. The other fonts have similar substitutes.
  */
-export function isOnItsWay(family: FontFamily, character: string): boolean {
+export function isCharacterLoading(family: FontFamily, character: string): boolean {
   const isChinese = character >= '一' && character <= '龥';
   return family === 'brush400' && isChinese && lettered?.includes(character) === false;
 }

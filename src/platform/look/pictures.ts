@@ -11,7 +11,7 @@ import { bake } from './paint/bake';
 import { TextureStore } from './paint/texture-store';
 import { type PaintedSubject, subjectLayers } from './painted/subject-layers';
 
-export interface PictureWish {
+export interface PictureRequest {
   width: number;
   height: number;
   /** Colours the background of a portrait. */
@@ -30,7 +30,7 @@ export interface PictureWish {
  *
  * Pass the texture to `release` when it isn't shown any more: this frees large drawings immediately.
  */
-export function pictureByName(name: string, { width, height, quality }: PictureWish): Texture {
+export function pictureByName(name: string, { width, height, quality }: PictureRequest): Texture {
   // Pictures that were loaded from a file, such as that of the first loading screen.
   const loaded = resources.get('picture', name);
   if (loaded) return loaded;
@@ -57,7 +57,7 @@ export function pictureByName(name: string, { width, height, quality }: PictureW
 }
 
 /** Returns all textures that show a name in a box of this size, if there is a drawing for it. */
-export function drawingTextures(name: string, box: PictureWish): Texture[] {
+export function drawingTextures(name: string, box: PictureRequest): Texture[] {
   if (hasDrawing(name) && needsPieces(name)) return drawingPieces(name);
   return name && subjectOf(name).shows === 'drawing' ? [pictureByName(name, box)] : [];
 }
@@ -78,7 +78,7 @@ const pictures = new TextureStore<Texture>(12_000_000, texture => [texture]);
 /** Above this size in UI units, a lower density is enough. */
 const largeSide = 400;
 
-function paint(subject: PaintedSubject, size: PictureWish): Texture {
+function paint(subject: PaintedSubject, size: PictureRequest): Texture {
   const picture = { ...size, layers: subjectLayers(subject, size.width, size.height) };
   return bake(picture, Math.max(size.width, size.height) > largeSide ? 1.5 : 2);
 }

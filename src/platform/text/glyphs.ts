@@ -1,5 +1,5 @@
 import type { FontFamily } from '../look/fonts';
-import { isOnItsWay } from '../look/load-fonts';
+import { isCharacterLoading } from '../look/load-fonts';
 import { cssFont, metricsOf } from './font-metrics';
 import { GlyphSheets, type SheetPicture } from './glyph-sheets';
 import { textDensity, textsOutdated } from './text-density';
@@ -72,7 +72,7 @@ export class GlyphSet {
     const picture = sheets.draw(
       { width, height },
       (context, x, y) => {
-        if (isOnItsWay(family, character)) return;
+        if (isCharacterLoading(family, character)) return;
         context.font = cssFont(family, size * density);
         this.write(context, character, x + left, y + top);
       },

@@ -16,7 +16,7 @@ import { agree, rowsOf, screen } from '#test/headless/open';
 import { screensSettled } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { CtrlBag } from './ctrl-bag';
-import { obtainWaysOf } from './obtain-ways';
+import { goodsSourcesOf } from './goods-sources';
 
 const bag = CtrlBag.instance;
 const { gold, diamonds } = Currency;
@@ -196,8 +196,8 @@ describe('sources of goods', () => {
     serverBackstageData.serverGameConfig = { ...serverGameConfig, tishenActId: [1002] };
     const isCanPay = vi.fn().mockReturnValueOnce(false).mockReturnValue(true);
     vi.spyOn(DI.SDKMgr, 'getSDK').mockReturnValue({ isCanPay } as never);
-    expect(obtainWaysOf(commonVoucher).ways).toEqual([2101]);
-    expect(obtainWaysOf(commonVoucher).ways).toEqual([2101, 1002]);
+    expect(goodsSourcesOf(commonVoucher).ways).toEqual([2101]);
+    expect(goodsSourcesOf(commonVoucher).ways).toEqual([2101, 1002]);
     serverBackstageData.serverGameConfig = serverGameConfig;
   });
 
@@ -205,7 +205,7 @@ describe('sources of goods', () => {
     game.change(({ role }) => {
       role.diamond = 125;
     });
-    expect(obtainWaysOf(diamonds).owned).toBe(12);
+    expect(goodsSourcesOf(diamonds).owned).toBe(12);
   });
 });
 

@@ -9,8 +9,8 @@ import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
+import { goodsSourcesOf } from './goods-sources';
 import { showCell } from './item-cell';
-import { obtainWaysOf } from './obtain-ways';
 
 interface ItemFromParams {
   id: number;
@@ -54,7 +54,7 @@ class PanelItemFrom extends GameLayer<ItemFrom> {
   private show(refId: number): void {
     const { com } = this;
     const facts = factsOf(refId);
-    const { owned, ways } = obtainWaysOf(refId);
+    const { owned, ways } = goodsSourcesOf(refId);
     this.refId = refId;
     showCell(com, refId, facts, { cell: 'item.com_item1' });
     com.tm('lb_name').text = FW.G_W(facts.name);

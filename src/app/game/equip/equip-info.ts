@@ -2,7 +2,7 @@ import { GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { EquipInfoState, EquipPutOnOrTakeOffType } from '#app/enum/equip';
-import { GoodsFloat } from '#app/game/bag/floats/goods-float';
+import { GoodsPopup } from '#app/game/bag/floats/goods-popup';
 import { showCell } from '#app/game/bag/item-cell';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import type { EquipProVO } from '#app/utils/attributes/equip-pro-vo';
@@ -34,7 +34,7 @@ export class EquipInfo extends GameLayerProxy<EquipInfoParams> {
   override getUrl = () => 'ui://装备天命工坊/组件_装备tips';
 }
 
-class LayerEquipInfo extends GoodsFloat<EquipInfoParams> {
+class LayerEquipInfo extends GoodsPopup<EquipInfoParams> {
   override readonly tables = ['equipmentSuitRef', 'equipRefineConfigRef'] as const;
 
   private refining!: RefiningPart;

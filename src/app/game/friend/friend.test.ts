@@ -7,7 +7,7 @@ import type { Component } from '#platform/ui/component';
 import type { Player } from '#sandbox/core/player';
 import { TestClient } from '#sandbox/core/test-client';
 import { say } from '#sandbox/people/chat';
-import { areFriends, befriend, circleOf, giveTo } from '#sandbox/people/friends';
+import { areFriends, befriend, circleOf, sendPoints } from '#sandbox/people/friends';
 import { clock } from '#test/headless/clock';
 import { agree, rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
@@ -57,7 +57,7 @@ it('strangers become friends by applying and accepting', async () => {
 });
 
 it('friends can send each other points once a day', async () => {
-  game.change(player => giveTo(zhangFei.player, player));
+  game.change(player => sendPoints(zhangFei.player, player));
   const gifts = await openFriends(2);
   const shown = () => [gifts.tm('lb_gift_num').text, gifts.tm('btn_one_get').grayed];
   expect(shown()).toEqual(['1', false]);

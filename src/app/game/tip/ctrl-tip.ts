@@ -19,7 +19,7 @@ import type { Component } from '#platform/ui/component';
 import type { UIObject } from '#platform/ui/ui-object';
 import { CustomerService } from './customer-service';
 import { FloatingText } from './floating-text';
-import { floatIcon, floatNumber, floatWord } from './floats';
+import { showFloatingIcon, showFloatingNumber, showFloatingSkillName } from './floats';
 import { newHeroesIn } from './new-heroes';
 import { ProxyRewardGet, type RewardParams } from './proxy-reward-get';
 import { ProxyRewardSee } from './proxy-reward-see';
@@ -272,15 +272,15 @@ export class CtrlTip extends CtrlBehavior {
     prefix = '',
     isCentred = false,
   ): void {
-    void floatNumber(parent, { x, y, value, kind, isShort, prefix, isCentred });
+    void showFloatingNumber(parent, { x, y, value, kind, isShort, prefix, isCentred });
   }
 
   showResNumAniIcon(parent: Component | undefined, icon: string, _flag = false, mirror = 0): void {
-    void floatIcon(parent, icon, mirror !== 0);
+    void showFloatingIcon(parent, icon, mirror !== 0);
   }
 
   showResNumAniIcon2(parent: Component | undefined, _x: number, _y: number, icon: string): void {
-    void floatWord(parent, icon);
+    void showFloatingSkillName(parent, icon);
   }
 
   playResFinish(effect: Component): void {

@@ -29,12 +29,12 @@ interface FloatingNumber {
 }
 
 /** Shows a number that floats up from a point of a component. */
-export function floatNumber(parent: Component | undefined, number: FloatingNumber): Promise<void> {
-  return float(parent, numberUrl, effect => {
+export function showFloatingNumber(parent: Component | undefined, number: FloatingNumber): Promise<void> {
+  return playFloating(parent, numberUrl, effect => {
     const { kind, prefix, isCentred } = number;
     const field = effect.tm(numberFields[kind]);
     effect.setSelectedIndex('类型', kind);
-    field.text = prefix + wordsOf(number);
+    field.text = prefix + formatNumber(number);
     field.x = isCentred ? -field.width / 2 : 0;
     effect.sortingOrder = MainCitySortingOrder.MAIN_CITY_COLLECT_NUM_EFFECT;
     effect.setPosition(number.x + 30, number.y);
@@ -42,7 +42,7 @@ export function floatNumber(parent: Component | undefined, number: FloatingNumbe
 }
 
 /** Formats the number. Only numbers of shields keep a plus sign. */
-function wordsOf({ value, kind, isShort }: FloatingNumber): string {
+function formatNumber({ value, kind, isShort }: FloatingNumber): string {
   const words = String(value);
   const isSigned = words.includes('-') || (words.includes('+') && kind !== shielded);
   const unsigned = isSigned ? words.slice(1) : words;
@@ -50,8 +50,12 @@ function wordsOf({ value, kind, isShort }: FloatingNumber): string {
 }
 
 /** Shows a floating picture, such as the word for a dodged attack. */
-export function floatIcon(parent: Component | undefined, icon: string, isMirrored: boolean): Promise<void> {
-  return float(parent, numberUrl, effect => {
+export function showFloatingIcon(
+  parent: Component | undefined,
+  icon: string,
+  isMirrored: boolean,
+): Promise<void> {
+  return playFloating(parent, numberUrl, effect => {
     effect.setSelectedIndex('类型', iconPage);
     effect.setPosition(-70, -30);
     showIcon(effect, icon, isMirrored ? -1 : 1);
@@ -59,8 +63,8 @@ export function floatIcon(parent: Component | undefined, icon: string, isMirrore
 }
 
 /** Shows the floating name of a skill. */
-export function floatWord(parent: Component | undefined, icon: string): Promise<void> {
-  return float(parent, wordUrl, effect => showIcon(effect, icon, 1));
+export function showFloatingSkillName(parent: Component | undefined, icon: string): Promise<void> {
+  return playFloating(parent, wordUrl, effect => showIcon(effect, icon, 1));
 }
 
 function showIcon(effect: Component, icon: string, scaleX: number): void {
@@ -71,7 +75,7 @@ function showIcon(effect: Component, icon: string, scaleX: number): void {
 }
 
 /** Shows an effect in a component until its transition has ended. */
-async function float(
+async function playFloating(
   parent: Component | undefined,
   url: string,
   prepare: (effect: Component) => void,

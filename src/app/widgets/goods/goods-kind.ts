@@ -1,9 +1,9 @@
 import type { BAG_ITEM_TYPE_CLICK, ITEM_EFFECT_TYPE } from '#app/enum/goods';
+import type { GoodsSources } from '#app/game/bag/goods-sources';
 import type { BagLists } from '#app/game/bag/inventory/bag-lists';
 import type { BagEntry } from '#app/game/bag/main/bag-entry';
 import type { BagPages } from '#app/game/bag/main/bag-page';
 import type { BagPageName } from '#app/game/bag/main/bag-page-name';
-import type { ObtainWays } from '#app/game/bag/obtain-ways';
 import type { CmdItemVO } from '#app/generated/messages';
 import type { GoodsName } from '#app/ref/goods-ranges';
 import type { AttributeEffect, Goods, GoodsRow } from '#app/ref/row-shapes';
@@ -90,7 +90,7 @@ export interface GoodsKind extends GoodsTaps {
   attributes?(refId: number): readonly AttributeEffect[] | undefined;
   skills?(refId: number): readonly number[] | undefined;
   /** Returns the owned amount and the sources of the goods, if their row doesn't list them. */
-  obtain?(refId: number): Partial<ObtainWays>;
+  obtain?(refId: number): Partial<GoodsSources>;
 
   // ---- Looks
 

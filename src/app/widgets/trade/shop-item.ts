@@ -41,7 +41,7 @@ const pointsByShop: Readonly<Record<string, string | undefined>> = {
 /**
  * Returns the items that the server lists, in display order. Skips those without a row, which a newer server may have.
  */
-export function waresListed(shops: readonly CmdShopVO[], refShopTypeKey?: string): ShopTableItem[] {
+export function listedItems(shops: readonly CmdShopVO[], refShopTypeKey?: string): ShopTableItem[] {
   const items = shops.flatMap((item): ShopTableItem[] => {
     const refShop = DI.Ref.RefMgrshopRef.getRef('shopRefId', item.shopRefId);
     return refShop ? [{ cmdShopVO: { ...item, refShopTypeKey }, refShop }] : [];

@@ -9,7 +9,7 @@ import { clock } from '#test/headless/clock';
 import { openFunction, rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
-import { reducedSum, type SaleWare } from './price';
+import { reducedSum, type SaleItem } from './price';
 
 let game: LocalGame;
 
@@ -29,7 +29,7 @@ it.each([
   [[400, 600], 1000, 100],
   [[5000, 1], 5001, 1200],
 ])('applies the largest reduction that the total reaches: %j', (prices, total, less) => {
-  const wares = prices.map(price => ({ price }) as SaleWare);
+  const wares = prices.map(price => ({ price }) as SaleItem);
   const reductions = [
     { from: 5000, less: 1200 },
     { from: 1000, less: 100 },

@@ -15,7 +15,7 @@ import { StringUtil } from '#framework/string-util';
 import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
-import { type Reduction, reducedSum, type SaleWare } from './price';
+import { type Reduction, reducedSum, type SaleItem } from './price';
 
 /** Sale with a reduction on the total: the more the player buys at once, the larger it is. */
 export class ActivityTreasureFullReduce extends GameLayerProxy {
@@ -30,14 +30,14 @@ class LayerActivityTreasureFullReduce extends GameLayer<ActivityTreasureFullRedu
   override readonly tables = goodsTables();
 
   private actId = '';
-  private wares: readonly SaleWare[] = [];
+  private wares: readonly SaleItem[] = [];
   private reductions: readonly Reduction[] = [];
   /** Ids of the items in the basket. */
   private readonly chosen = new Set<number>();
 
   override init(): void {
     const { com } = this;
-    com.tm('list', List).initVirtualList(this, this.showWare, this.onClickWare);
+    com.tm('list', List).initVirtualList(this, this.showSaleItem, this.onClickItem);
     com.tm('btn_buy').setClick(this.buy, this);
     com.tm('btn_help').setClick(() => DI.CtrlMgr.CtrlNormal.showInfoDialog(NormalInfoType.yuanbaomanjian));
     DI.ModelMgr.ModelBag.setResIcon(com.tm('loader_res'), Currency.diamonds, false);
@@ -50,7 +50,7 @@ class LayerActivityTreasureFullReduce extends GameLayer<ActivityTreasureFullRedu
 
   private async load(): Promise<void> {
     const { ModelAct } = DI.ModelMgr;
-    const wares = await ModelAct.tableOf<SaleWare>(sale, 'treasureFullReduceRef');
+    const wares = await ModelAct.tableOf<SaleItem>(sale, 'treasureFullReduceRef');
     const settings = await ModelAct.tableOf<SettingRow>(sale, 'treasureFullReduceConfigRef');
     if (!wares || !settings || !(await ModelAct.requestTreasureFullReduceInfo(wares.actId))) return;
     if (!this.isEnter) return;
@@ -76,11 +76,11 @@ class LayerActivityTreasureFullReduce extends GameLayer<ActivityTreasureFullRedu
     this.showBasket();
   }
 
-  private isOnSale({ refId }: SaleWare): boolean {
+  private isOnSale({ refId }: SaleItem): boolean {
     return !!this.info?.selectableRefIds.includes(refId);
   }
 
-  private showWare(_index: number, row: Component, ware: SaleWare): void {
+  private showSaleItem(_index: number, row: Component, ware: SaleItem): void {
     const [{ refId, number }] = ware.item;
     row.tm('com_item', ViewGoodsItem).updateByRefId(refId, number);
     row.tm('text_name').text = FW.G_W(ware.name);
@@ -90,7 +90,7 @@ class LayerActivityTreasureFullReduce extends GameLayer<ActivityTreasureFullRedu
     row.setSelectedPage('售完', !this.isOnSale(ware));
   }
 
-  private onClickWare(_index: number, _row: Component, ware: SaleWare): void {
+  private onClickItem(_index: number, _row: Component, ware: SaleItem): void {
     if (!this.isOnSale(ware)) {
       DI.showTipFW('已售完');
       return;

@@ -1,7 +1,7 @@
 import type { Goods } from '#app/ref/row-shapes';
 
 /** Row of `treasureFullReduceRef`. */
-export interface SaleWare {
+export interface SaleItem {
   refId: number;
   name: string;
   item: [Goods];
@@ -17,7 +17,7 @@ export interface Reduction {
 
 /** Returns the total, and the largest reduction that it reaches. */
 export function reducedSum(
-  wares: readonly SaleWare[],
+  wares: readonly SaleItem[],
   reductions: readonly Reduction[],
 ): { total: number; less: number } {
   const total = wares.reduce((sum, { price }) => sum + price, 0);

@@ -14,7 +14,7 @@ import { ViewNewPlayerHeadItem } from '#app/widgets/players/view-new-player-head
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { List } from '#platform/ui/list';
-import { holderOf } from './seats';
+import { playerOnSeat } from './seats';
 
 /** One of the six seats: its holder, and his team. */
 export class CulminationInfo extends GameLayerProxy<{
@@ -80,7 +80,7 @@ class LayerCulminationInfo extends GameLayer<CulminationInfo> {
     const own = seats.find(({ player }) => player?.info?.id === playerId);
     this._isSelf = own?.refId === this._rank;
     this._myType = own ? this.seatRow(own.refId).type : 0;
-    const holder = holderOf(seats, this._rank);
+    const holder = playerOnSeat(seats, this._rank);
     this.show(holder);
     if (holder) await Promise.all([this.showServer(holder), this.showTeam(holder)]);
   }

@@ -11,7 +11,7 @@ import { showTimeLeft } from '#app/widgets/show-time-left';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { Component } from '#platform/ui/component';
-import { holderOf } from './seats';
+import { playerOnSeat } from './seats';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
@@ -79,7 +79,7 @@ class LayerCulminationMain extends GameLayer<CulminationMain> {
     const seats = own && this.isValid && (await ModelChallenge.reqCSCulminationInfo());
     if (!seats) return;
     const rows = DI.Ref.RefMgrculminationRef.getRefAll();
-    const holders = rows.map(({ refId }) => holderOf(seats.tlCmdCulminationPlayerInfo, refId));
+    const holders = rows.map(({ refId }) => playerOnSeat(seats.tlCmdCulminationPlayerInfo, refId));
     const titles = await Promise.all(holders.map(titleOf));
     if (!this.isValid) return;
     this.showPause(own.player?.nextAttackTime ?? 0);

@@ -1,7 +1,7 @@
 import type { CmdCulminationPlayerInfo, CmdPlayerInfo } from '#app/generated/messages';
 
 /** Returns the player who holds a seat. `undefined` while its guard does. */
-export function holderOf(
+export function playerOnSeat(
   seats: readonly CmdCulminationPlayerInfo[],
   refId: number,
 ): CmdPlayerInfo | undefined {

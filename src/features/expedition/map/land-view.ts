@@ -7,7 +7,7 @@ import { keyOf, type Place } from '../land/neighbours';
 import { LayerName } from '../land/tile-map';
 import { TileMapUtil } from '../land/tile-map-util';
 import { ExpeditionGrid } from './expedition-grid';
-import { GridWays } from './grid-ways';
+import { GridPathfinder } from './grid-pathfinder';
 import { layGround } from './ground';
 
 /** Number of cells around the player within which the clouds vanish. */
@@ -16,7 +16,7 @@ const sight = { x: 1, y: 2 };
 const overhang = 330;
 
 /** View of a land: its cells, their events, and the clouds. */
-export class LandView extends GridWays {
+export class LandView extends GridPathfinder {
   tileMapUtil!: TileMapUtil;
   /** All cells, in the order in which they were created. */
   allGrid: ExpeditionGrid[] = [];

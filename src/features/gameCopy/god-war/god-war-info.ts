@@ -9,7 +9,7 @@ import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { Component } from '#platform/ui/component';
 import { Toggle } from '#platform/ui/toggle';
-import { holderOf, SeatFigure, seatRow } from './seat-figure';
+import { SeatFigure, seatHolderOf, seatRow } from './seat-figure';
 import { showSeatSkills } from './seat-skills';
 
 /**
@@ -76,7 +76,7 @@ class LayerGameCopyGodWarInfo extends GameLayer<GameCopyGodWarInfo> {
     this.target = target;
     const { com } = this;
     const { info, arenaIndex } = target;
-    const holder = holderOf(info);
+    const holder = seatHolderOf(info);
     com.tm('lb_player_name').text = holder.name;
     const head = com.tm('com_head', ViewNewPlayerHeadItem);
     void head.updateHead2(holder.head, holder.frame, holder.level);

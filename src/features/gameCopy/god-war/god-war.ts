@@ -5,7 +5,7 @@ import { NormalInfoType } from '#app/enum/help-text';
 import type { CmdGodwarInfoRspMsg } from '#app/generated/messages';
 import { FW } from '#framework/fw';
 import { Component } from '#platform/ui/component';
-import { holderOf, SeatFigure } from './seat-figure';
+import { SeatFigure, seatHolderOf } from './seat-figure';
 
 /** Hall of the god war, with the holders of its six seats. */
 export class GameCopyGodWar extends GameLayerProxy<CmdGodwarInfoRspMsg> {
@@ -53,7 +53,7 @@ class LayerGameCopyGodWar extends GameLayer<GameCopyGodWar> {
   private refresh({ infoList }: CmdGodwarInfoRspMsg): void {
     for (const [index, { item, figure }] of this.seats.entries()) {
       const seat = infoList[index];
-      const holder = holderOf(seat);
+      const holder = seatHolderOf(seat);
       item.tm('lb_name').text = holder.name;
       item.tm('btn_click').setClick(() => DI.CtrlMgr.CtrlGameCopy!.gameCopyGodWarInfo.load(seat.refId));
       figure.show(holder.figure);

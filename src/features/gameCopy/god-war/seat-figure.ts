@@ -19,7 +19,7 @@ interface SeatHolder {
   figure: number | undefined;
 }
 
-export function holderOf({ info, refId }: CmdGodwarPlayerInfo): SeatHolder {
+export function seatHolderOf({ info, refId }: CmdGodwarPlayerInfo): SeatHolder {
   if (info) {
     const { name, avatarRefId, avatarFrameRefId, level, bodyRefId } = info;
     return { name, head: avatarRefId, frame: avatarFrameRefId, level, figure: bodyRefId };

@@ -14,7 +14,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { ProgressBar } from '#platform/ui/progress-bar';
 import { Toggle } from '#platform/ui/toggle';
-import { canSkipBattles, isSkipping, keepSkipping } from './quick-fight';
+import { canSkipBattles, isSkipping, saveSkipSetting } from './quick-fight';
 import { stageOf } from './road';
 
 export interface RideStage {
@@ -57,7 +57,7 @@ class LayerGameCopyExpeditionChapterInfo extends GameLayer<GameCopyExpeditionCha
 
     const toggle = com.tm('tg', Toggle);
     toggle.selected = isSkipping();
-    toggle.setOn('changed', () => void keepSkipping(toggle.selected));
+    toggle.setOn('changed', () => void saveSkipSetting(toggle.selected));
 
     const isNext = index === (DI.ModelMgr.ModelGameCopyExpedition.getInfo()?.getIndex() ?? 0) + 1;
     const key = com.tm('btn_fight');
@@ -81,7 +81,7 @@ class LayerGameCopyExpeditionChapterInfo extends GameLayer<GameCopyExpeditionCha
   private lineUp(): void {
     lineUpToFight(this, { refId: heroFormationType.expedition, lockType: true }, isQuick => {
       // The choice is saved with the team. Without a team it couldn't be saved before.
-      if (this.isSkipWanted && !isSkipping()) void keepSkipping(true);
+      if (this.isSkipWanted && !isSkipping()) void saveSkipSetting(true);
       void this.askOnce(() => this.fight(isQuick || this.isSkipWanted));
     });
   }

@@ -23,7 +23,7 @@ export function isSkipping(): boolean {
   return canSkipBattles() && team()!.param.some(param => param.key === key && param.value === CHECK);
 }
 
-export async function keepSkipping(isWanted: boolean): Promise<void> {
+export async function saveSkipSetting(isWanted: boolean): Promise<void> {
   if (!canSkipBattles()) return;
   const info = Func.deepClone(team()!);
   info.param = [

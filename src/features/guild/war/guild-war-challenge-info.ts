@@ -7,7 +7,7 @@ import { StringUtil } from '#framework/string-util';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { attacksLeft } from './settings';
-import { holderOf, openStronghold } from './show-front';
+import { defenderName, openStronghold } from './show-front';
 
 /** List of all strongholds of the other guild. */
 export class GuildWarChallengeInfo extends GameLayerProxy {
@@ -49,7 +49,7 @@ class LayerGuildWarChallengeInfo extends GameLayer<GuildWarChallengeInfo> {
 
 function showStronghold(index: number, row: Component, stronghold: CmdGuildwarPlayerItem): void {
   row.setSelectedPage('星级', String(stronghold.star));
-  row.tm('lb_name').text = holderOf(stronghold);
+  row.tm('lb_name').text = defenderName(stronghold);
   row.tm('lb_power_defend ').text = String(stronghold.power);
   row.tm('lb_index').text = String(index + 1);
   row.tm('btn_challenge').setClick(() => openStronghold(stronghold));

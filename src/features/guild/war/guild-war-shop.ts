@@ -11,7 +11,7 @@ import { ViewGoods } from '#app/widgets/goods/view-goods';
 import { refreshAt } from '#app/widgets/refresh-at';
 import { lockText, sellEarnedItem, showEarnedItem } from '#app/widgets/trade/earned-item';
 import { fillShelves, shelfFor } from '#app/widgets/trade/shelves';
-import { type ShopTableItem, waresListed } from '#app/widgets/trade/shop-item';
+import { listedItems, type ShopTableItem } from '#app/widgets/trade/shop-item';
 import { whenBought } from '#app/widgets/trade/when-bought';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
@@ -33,7 +33,7 @@ export class GuildWarShop extends GameLayerProxy<GuildWarShopPage | undefined> {
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
-interface WarWare extends ShopTableItem {
+interface WarShopItem extends ShopTableItem {
   /** Shop level that unlocks the item. */
   level: number;
 }
@@ -65,7 +65,7 @@ class LayerGuildWarShop extends GameLayer<GuildWarShop> {
   override init(page = GuildWarShopPage.week): void {
     const { com } = this;
     this.page = page;
-    com.tm('com_list.list', List).initVirtualList(this, this.showWare, this.onclickItem, shelfFor);
+    com.tm('com_list.list', List).initVirtualList(this, this.showShopItem, this.onclickItem, shelfFor);
     com.tm('list_tab', List).init(this, this.showTab, this.clickTab);
     com
       .tm('btn_help')
@@ -102,7 +102,7 @@ class LayerGuildWarShop extends GameLayer<GuildWarShop> {
     const { ModelBag } = DI.ModelMgr;
     ModelBag.setResIcon(this.com.tm('com_list.ld_icon'), currency, false);
     this.com.tm('com_list.lb_num').text = BigNum.shortNumNew(ModelBag.getBagItemNum(currency));
-    const wares = arranged(waresListed(answer.shops).map(withLevel), answer.level);
+    const wares = arranged(listedItems(answer.shops).map(withLevel), answer.level);
     fillShelves(this.com.tm('com_list.list', List), wares);
     refreshAt(this, [answer.nextResetTime], () => this.load());
   }
@@ -119,7 +119,7 @@ class LayerGuildWarShop extends GameLayer<GuildWarShop> {
     com.tm('com_list.lb_lv').text = StringUtil.format(FW.G_W('当前等级：{0}'), level);
   }
 
-  private showWare(_index: number, cell: Component, ware: WarWare | undefined): void {
+  private showShopItem(_index: number, cell: Component, ware: WarShopItem | undefined): void {
     if (!ware) return;
     const need = lockText(ware.refShop) ?? StringUtil.format(FW.G_W('商店{0}级解锁'), ware.level);
     showEarnedItem(cell, ware, this.isLocked(ware), need);
@@ -127,26 +127,26 @@ class LayerGuildWarShop extends GameLayer<GuildWarShop> {
     cell.tm('com_icon', ViewGoods).showTips = true;
   }
 
-  private isLocked({ level, refShop }: WarWare): boolean {
+  private isLocked({ level, refShop }: WarShopItem): boolean {
     return level > this.level || !!lockText(refShop);
   }
 
-  private onclickItem(_index: number, _cell: Component, ware: WarWare | undefined): void {
+  private onclickItem(_index: number, _cell: Component, ware: WarShopItem | undefined): void {
     if (!ware) return;
     DI.CtrlMgr.CtrlAudio.playSound('sound_ui_click');
     sellEarnedItem(ware, this.isLocked(ware));
   }
 }
 
-function withLevel(ware: ShopTableItem): WarWare {
+function withLevel(ware: ShopTableItem): WarShopItem {
   const { purchaseAuthority, parameter = '' } = ware.refShop;
   const level = purchaseAuthority === ShopNeedType.GUILD_WAR_LV ? Number.parseInt(parameter, 10) : 0;
   return { ...ware, level };
 }
 
 /** Sorts available items first, then locked ones, and sold-out ones last. */
-function arranged(wares: readonly WarWare[], level: number): WarWare[] {
-  const placeOf = (ware: WarWare) => (ware.cmdShopVO.sellOut ? 2 : Number(ware.level > level));
+function arranged(wares: readonly WarShopItem[], level: number): WarShopItem[] {
+  const placeOf = (ware: WarShopItem) => (ware.cmdShopVO.sellOut ? 2 : Number(ware.level > level));
   return wares.toSorted(
     (one, other) => placeOf(one) - placeOf(other) || one.refShop.sort - other.refShop.sort,
   );

@@ -13,7 +13,8 @@ export function pagesOf(strongholds: readonly Stronghold[]): (readonly Stronghol
   return Array.from({ length: pages }, (_, page) => strongholds.slice(page * perPage, (page + 1) * perPage));
 }
 
-export const holderOf = ({ serverName, playerName }: Stronghold): string => `【${serverName}】${playerName}`;
+export const defenderName = ({ serverName, playerName }: Stronghold): string =>
+  `【${serverName}】${playerName}`;
 
 const isFallen = ({ star }: Stronghold): boolean => star >= DI.ModelMgr.ModelGuildWar.totalStar;
 
@@ -39,7 +40,7 @@ function showSlot(slot: Component, number: number, stronghold: Stronghold, isOwn
   slot.tm('com_star').setSelectedPage('星级', String(stronghold.star));
   slot.tm('lb_index').text = String(number);
   slot.tm('lb_power').text = String(stronghold.power);
-  slot.tm('lb_name').text = holderOf(stronghold);
+  slot.tm('lb_name').text = defenderName(stronghold);
   slot.tm('icon1').visible = !isFallen(stronghold);
   slot.tm('icon2').visible = isFallen(stronghold);
   slot.tm('btn_battle').setClick(() => (isOwn ? showRecords(stronghold) : openStronghold(stronghold)));

@@ -1,6 +1,6 @@
 import { GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
-import { GoodsFloat } from '#app/game/bag/floats/goods-float';
+import { GoodsPopup } from '#app/game/bag/floats/goods-popup';
 import { showCell } from '#app/game/bag/item-cell';
 import { powerGain, showPowerGain } from '#app/game/hero/gear/gear-gain';
 import type { CmdPreciousBeadVO } from '#app/generated/messages';
@@ -13,7 +13,7 @@ import type { Int64 } from '#framework/proto/int64';
 import { StringUtil } from '#framework/string-util';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { aptitudesOf, type BeadAptitude, byWorth, showAptitude } from '../aptitudes';
+import { aptitudesOf, type BeadAptitude, compareAptitudes, showAptitude } from '../aptitudes';
 import { beadMaterials, beads } from '../bead-kind';
 import { openFirstGuard } from '../guard/open-first-guard';
 import { classOf } from '../hero-classes';
@@ -37,7 +37,7 @@ export class BagJewelDetails extends GameLayerProxy<JewelDetailParams> {
   override getUrl = () => 'ui://宝珠/组件_宝珠_详情';
 }
 
-class LayerBagJewelDetails extends GoodsFloat<JewelDetailParams> {
+class LayerBagJewelDetails extends GoodsPopup<JewelDetailParams> {
   override readonly tables = [
     'preciousBeadRef',
     'preciousBeadAttributeRef',
@@ -73,7 +73,7 @@ class LayerBagJewelDetails extends GoodsFloat<JewelDetailParams> {
     this.showGain();
     const list = com.tm('list', List);
     list.init(this, this.showRow);
-    list.update(bead ? aptitudesOf(bead).sort(byWorth) : ofKind(refId));
+    list.update(bead ? aptitudesOf(bead).sort(compareAptitudes) : ofKind(refId));
     list.fitContent();
     com.setSelectedPage('按钮', !!bead && !!shown.showBtn);
     com.tm('btn_lock').text = FW.G_W(bead?.lock ? '解锁' : '锁定');

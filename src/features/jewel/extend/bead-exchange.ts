@@ -6,7 +6,7 @@ import type { Int64 } from '#framework/proto/int64';
 import { StringUtil } from '#framework/string-util';
 import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { aptitudesOf, type BeadAptitude, byWorth, closeness, isEmpty } from '../aptitudes';
+import { aptitudesOf, type BeadAptitude, closeness, compareAptitudes, isEmpty } from '../aptitudes';
 import { Aptitude, perfectGrade } from '../bead-effects';
 
 /** One of the two beads of an exchange, and its chosen attribute. 0 means none. */
@@ -67,7 +67,7 @@ export class BeadExchange {
     card.tm('文本_名称').text = FW.G_W(kind.name);
     card.tm('文本_评分').text = StringUtil.format(FW.G_W('评分：{0}'), Math.floor(bead.score));
     card.setSelectedIndex('品质', kind.beadOrder);
-    card.tm('list', List).update(aptitudesOf(bead).sort(byWorth));
+    card.tm('list', List).update(aptitudesOf(bead).sort(compareAptitudes));
   }
 
   private choose(side: Side, aptitude: BeadAptitude): void {

@@ -4,7 +4,7 @@ import { ViewGoods } from '#app/widgets/goods/view-goods';
 import { FW } from '#framework/fw';
 import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { aptitudesOf, type BeadAptitude, byWorth, showAptitude } from '../aptitudes';
+import { aptitudesOf, type BeadAptitude, compareAptitudes, showAptitude } from '../aptitudes';
 import { ExchangeMode, JewelExtend } from '../extend/jewel-extend';
 import { classOf } from '../hero-classes';
 import type { LayerJewelFourGuard } from './four-guard';
@@ -33,7 +33,7 @@ export class BeadDetails {
     com.tm('文本_评分').text = String(bead.score);
     com.tm('com_icon', ViewGoods).updateByVO(bead);
     com.setSelectedIndex('品质', kind.beadOrder);
-    com.tm('list', List).update(aptitudesOf(bead).sort(byWorth));
+    com.tm('list', List).update(aptitudesOf(bead).sort(compareAptitudes));
   }
 
   private showRow(_index: number, row: Component, aptitude: BeadAptitude): void {

@@ -1,7 +1,7 @@
 import { GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
-import { GoodsFloat } from '#app/game/bag/floats/goods-float';
+import { GoodsPopup } from '#app/game/bag/floats/goods-popup';
 import { showCell } from '#app/game/bag/item-cell';
 import { factsOf } from '#app/widgets/goods/goods-facts';
 import { FW } from '#framework/fw';
@@ -18,7 +18,7 @@ export class SkyBookPloyInfo extends GameLayerProxy<PloyParams> {
   override getUrl = () => 'ui://天书/组件_天书_奇策详情';
 }
 
-class LayerSkyBookPloyInfo extends GoodsFloat<PloyParams> {
+class LayerSkyBookPloyInfo extends GoodsPopup<PloyParams> {
   override readonly tables = ['skillRef'] as const;
 
   protected override refIdOf(ploy: PloyParams): number {

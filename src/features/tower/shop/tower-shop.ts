@@ -6,7 +6,7 @@ import { goodsTables } from '#app/ref/goods-ranges';
 import type { ShopLabelRow } from '#app/ref/rows/shop';
 import { refreshAt } from '#app/widgets/refresh-at';
 import { sellEarnedItem, showEarnedItem } from '#app/widgets/trade/earned-item';
-import { type ShopTableItem, waresListed } from '#app/widgets/trade/shop-item';
+import { listedItems, type ShopTableItem } from '#app/widgets/trade/shop-item';
 import { whenBought } from '#app/widgets/trade/when-bought';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
@@ -37,7 +37,7 @@ class LayerTowerShop extends GameLayer<TowerShop> {
 
   override init(): void {
     const { com } = this;
-    com.tm('list_mid', List).initVirtualList(this, this.showShopWare, this.onClickWare);
+    com.tm('list_mid', List).initVirtualList(this, this.showShopItem, this.onClickItem);
     for (const tab of keysOfTabs.keys()) com.tm(`btn_tpye${tab}`).setClick(() => this.turnTo(tab));
   }
 
@@ -63,7 +63,7 @@ class LayerTowerShop extends GameLayer<TowerShop> {
 
   private show({ shops, nextResetTime }: CmdShopListRspMsg): void {
     const { com, label } = this;
-    const wares = waresListed(shops);
+    const wares = listedItems(shops);
     com.tm('list_mid', List).update(wares);
     com.tm('lb_refresh_tip').text = FW.G_W(ShopRefreshTipType[label.name] ?? '');
 
@@ -83,12 +83,12 @@ class LayerTowerShop extends GameLayer<TowerShop> {
     this.com.tm(`lb_money${place}`).text = BigNum.shortNumNew(ModelBag.getBagItemNum(refId));
   }
 
-  private showShopWare(_index: number, cell: Component, ware: ShopTableItem): void {
+  private showShopItem(_index: number, cell: Component, ware: ShopTableItem): void {
     const need = `${FW.G_W('试练塔')}${ware.refShop.parameter}${FW.G_W('星解锁')}`;
     showEarnedItem(cell, ware, isLocked(ware), need);
   }
 
-  private onClickWare(_index: number, _cell: Component, ware: ShopTableItem): void {
+  private onClickItem(_index: number, _cell: Component, ware: ShopTableItem): void {
     DI.CtrlMgr.CtrlAudio.playSound('sound_ui_click');
     sellEarnedItem(ware, isLocked(ware));
   }

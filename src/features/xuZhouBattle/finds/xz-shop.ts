@@ -2,7 +2,7 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import type { CmdShopVO } from '#app/generated/messages';
 import { RequestXuzhouBattleShopYunYou } from '#app/generated/requests';
-import { type ShopItem, waresListed } from '#app/widgets/trade/shop-item';
+import { listedItems, type ShopItem } from '#app/widgets/trade/shop-item';
 import { showShopItem } from '#app/widgets/trade/show-shop-item';
 import { whenBought } from '#app/widgets/trade/when-bought';
 import { LayerOrder } from '#framework/ui/layer-order';
@@ -50,12 +50,12 @@ class LayerXZshop extends GameLayer<XZshop> {
   }
 
   private async load(): Promise<void> {
-    const wares = await (this.isEncounter ? this.encounterWares() : askMerchant());
+    const wares = await (this.isEncounter ? this.loadShopItems() : askMerchant());
     if (!this.isValid) return;
-    this.com.tm('list', List).update(waresListed(wares));
+    this.com.tm('list', List).update(listedItems(wares));
   }
 
-  private async encounterWares(): Promise<CmdShopVO[]> {
+  private async loadShopItems(): Promise<CmdShopVO[]> {
     const answer = await DI.ModelMgr.ModelShop.requestCmdShopList(encounterShop);
     const offered = this.proxy.initParams[1].eventInfo?.refId ?? [];
     return answer?.shops.filter(({ id }) => offered.includes(id)) ?? [];

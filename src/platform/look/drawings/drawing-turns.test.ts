@@ -1,5 +1,5 @@
 import { afterEach, expect, it, vi } from 'vitest';
-import { drawInBackground, drawingsSoFar } from './drawing-turns';
+import { drawInBackground, pendingDrawings } from './drawing-turns';
 
 afterEach(() => vi.restoreAllMocks());
 
@@ -7,7 +7,7 @@ it('reports a missing file once, however often drawings request it', async () =>
   const report = vi.spyOn(globalThis, 'reportError').mockImplementation(() => {});
   for (const file of ['city.js', 'city.js', 'key.js', 'city.js']) {
     drawInBackground(() => Promise.reject(new Error(`${file} is gone`)));
-    await drawingsSoFar();
+    await pendingDrawings();
   }
   expect(report.mock.calls.map(([error]) => String(error))).toEqual([
     'Error: city.js is gone',

@@ -82,7 +82,7 @@ export function isDrawing(): boolean {
 }
 
 /** Resolves when all pictures requested so far are drawn or have failed. */
-export async function drawingsSoFar(): Promise<void> {
+export async function pendingDrawings(): Promise<void> {
   await Promise.all(unfinished);
 }
 

@@ -1,6 +1,6 @@
 import { expect, it, vi } from 'vitest';
 import { timers } from '../../time/time';
-import { drawingsSoFar } from './drawing-turns';
+import { pendingDrawings } from './drawing-turns';
 import { DrawnSource } from './drawn-source';
 
 it('draws pixels again that the graphics card has lost, and retries after a failure', async () => {
@@ -17,12 +17,12 @@ it('draws pixels again that the graphics card has lost, and retries after a fail
   // The renderer reads this property when it starts an upload.
   const upload = () => source.resourceWidth;
   expect(upload()).toBe(1);
-  await drawingsSoFar();
+  await pendingDrawings();
   expect(uploaded).toEqual([]);
   // The renderer uploads an unloaded texture again.
   source.once('unload', upload);
   timers.turn(15_000);
-  await drawingsSoFar();
+  await pendingDrawings();
   expect([uploaded, source.pixelWidth, source.pixelHeight]).toEqual([[second], 30, 20]);
   vi.unstubAllGlobals();
 });

@@ -38,7 +38,7 @@ export function drawTogether(
 
 function drawAll(all: readonly Waiting[], open: (svg: string) => Promise<HTMLImageElement>): void {
   // Pieces are cut from its pixels: cutting from the SVG image would draw all of it for every piece.
-  const shared = open(besideEachOther(all.map(({ svg }) => svg))).then(async image => {
+  const shared = open(joinSideBySide(all.map(({ svg }) => svg))).then(async image => {
     const pixels = await takePixels(image);
     if ('getContext' in pixels) return pixels;
     // Copied to a canvas first, because cutting from an ImageBitmap has bugs: WebKit darkens the pieces, and Firefox
@@ -61,7 +61,7 @@ function drawAll(all: readonly Waiting[], open: (svg: string) => Promise<HTMLIma
 }
 
 /** Returns one document that shows several from left to right. */
-export function besideEachOther(documents: readonly string[]): string {
+export function joinSideBySide(documents: readonly string[]): string {
   let width = 0;
   let height = 0;
   const parts = documents.map((svg, index) => {

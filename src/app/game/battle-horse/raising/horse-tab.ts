@@ -1,6 +1,6 @@
 import { GameTab, GameTabProxy } from '#app/base/game-tab';
 import { DI } from '#app/controller/di';
-import { floatChanges } from '#app/game/hero/gear/change-floats';
+import { showFloatingChanges } from '#app/game/hero/gear/change-floats';
 import type { CmdBattleHorseVO, CmdMonsterVO } from '#app/generated/messages';
 import { Func } from '#framework/func';
 import type { ShowBattleHoreseInfo } from '../stable/horse-info';
@@ -26,7 +26,8 @@ export abstract class HorseTab<Proxy extends HorseTabProxy> extends GameTab<Prox
   /** Shows the changes of the hero's attributes and power as floating texts. */
   protected followRider(): void {
     const rider = DI.CacheMgr.getCmdMonsterVO(this.shown.selectMonsterUniqueId);
-    if (rider && rider.monsterUniqueId === this.known?.monsterUniqueId) floatChanges(this.known, rider);
+    if (rider && rider.monsterUniqueId === this.known?.monsterUniqueId)
+      showFloatingChanges(this.known, rider);
     this.known = Func.deepClone(rider);
   }
 

@@ -1,6 +1,6 @@
 import { CmdCampDirectionType } from '#app/generated/enums';
 import type { CmdBattleReportVO, CmdStatistics } from '#app/generated/messages';
-import { makeAmountsPlain } from '../plain-amounts';
+import { convertAmountsToNumbers } from '../plain-amounts';
 
 const kinds = ['damage', 'recover', 'damageTaken'] as const;
 
@@ -23,7 +23,7 @@ export class BattleTally {
   private readonly best: Readonly<Record<Kind, number>>;
 
   constructor(readonly report: CmdBattleReportVO) {
-    makeAmountsPlain(report.statistics);
+    convertAmountsToNumbers(report.statistics);
     this.left = report.statistics.filter(isLeft);
     this.right = report.statistics.filter(entry => !isLeft(entry));
     const sum = (values: readonly number[]): number => values.reduce((total, value) => total + value, 0);

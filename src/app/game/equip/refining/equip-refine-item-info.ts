@@ -1,7 +1,7 @@
 import { GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
-import { GoodsFloat } from '#app/game/bag/floats/goods-float';
+import { GoodsPopup } from '#app/game/bag/floats/goods-popup';
 import { attributeText } from '#app/game/hero/gear/gear-gain';
 import { RequestMonsterEquipRefineTurnNew } from '#app/generated/requests';
 import type { RefRow } from '#app/ref/ref-rows';
@@ -26,7 +26,7 @@ export class EquipRefineItemInfo extends GameLayerProxy<RefineCoreParams> {
   override getUrl = () => 'ui://装备精炼/组件_精炼核心';
 }
 
-class LayerEquipRefineItemInfo extends GoodsFloat<RefineCoreParams> {
+class LayerEquipRefineItemInfo extends GoodsPopup<RefineCoreParams> {
   protected override refIdOf({ data }: RefineCoreParams): number {
     return data.refId;
   }
@@ -53,7 +53,7 @@ class LayerEquipRefineItemInfo extends GoodsFloat<RefineCoreParams> {
   }
 
   override enter(): void {
-    this.listen(DI.DIEvent, DIEventType.SELECT_REFINE_TURN_ITEM, this.giveTo);
+    this.listen(DI.DIEvent, DIEventType.SELECT_REFINE_TURN_ITEM, this.useOn);
   }
 
   /** Equipment type and refining level, encoded in the core's `refId`. */
@@ -74,7 +74,7 @@ class LayerEquipRefineItemInfo extends GoodsFloat<RefineCoreParams> {
     );
   }
 
-  private async giveTo(monsterUniqueId: Int64): Promise<void> {
+  private async useOn(monsterUniqueId: Int64): Promise<void> {
     const coreUniqueId = this.shown.data.id;
     if (!(await DI.Net.send(new RequestMonsterEquipRefineTurnNew({ monsterUniqueId, coreUniqueId })))) return;
     DI.showTipFW('使用成功');

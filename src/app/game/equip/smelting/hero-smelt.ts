@@ -6,7 +6,7 @@ import { followHero } from '#app/game/hero/gear/follow-hero';
 import { TeamAvatars } from '#app/game/hero/gear/team-avatars';
 import { equipmentTypes } from '#app/game/hero/growth/gear-readiness';
 import { smeltRow, smeltSetting } from '#app/game/hero/growth/smelt-rows';
-import { isWanted } from '#app/game/hero/growth/star-up-material';
+import { needFilter } from '#app/game/hero/growth/star-up-material';
 import { kindOf, type Need } from '#app/game/hero/growth/star-up-slots';
 import { heroMaterials } from '#app/game/hero/materials/hero-materials';
 import { showNeededHero } from '#app/game/hero/materials/show-needed-hero';
@@ -149,7 +149,7 @@ class TabHeroSmelt extends GameTab<HeroSmelt> {
     const { need, hero } = this;
     if (!need) return [];
     return DI.CacheMgr.getTlCmdHero()
-      .filter(isWanted(need))
+      .filter(needFilter(need))
       .filter(({ monsterUniqueId }) => monsterUniqueId !== hero.monsterUniqueId);
   }
 

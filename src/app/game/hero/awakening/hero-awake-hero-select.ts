@@ -4,7 +4,7 @@ import type { CmdMonsterVO } from '#app/generated/messages';
 import type { HeroStuff } from '#app/ref/row-shapes';
 import { MaterialPicker } from '#app/widgets/choices/material-picker';
 import type { Int64 } from '#framework/proto/int64';
-import { isWanted } from '../growth/star-up-material';
+import { needFilter } from '../growth/star-up-material';
 import { HeroMaterialChoice, heroMaterialChoiceUrl } from '../materials/hero-material-choice';
 import { heroMaterials, spareFirst } from '../materials/hero-materials';
 
@@ -25,7 +25,7 @@ export class HeroAwakeHeroSelect extends GameLayerProxy<AwakeSelectParams> {
 class LayerHeroAwakeHeroSelect extends HeroMaterialChoice<AwakeSelectParams> {
   protected override pickerFor({ mId, need }: AwakeSelectParams) {
     const heroes = DI.ModelMgr.ModelHero.getAllHeroNoFetter(false, true)
-      .filter(isWanted(need))
+      .filter(needFilter(need))
       .filter(({ monsterUniqueId }) => monsterUniqueId !== mId)
       .sort(spareFirst);
     return new MaterialPicker(heroMaterials, { candidates: () => heroes, max: need.number });

@@ -16,7 +16,7 @@ import { UIMgr, UIMgrEventType } from '#framework/ui/ui-mgr';
 import { frames } from '#platform/time/time';
 import { Clip } from '#platform/ui/clip';
 import { List } from '#platform/ui/list';
-import { floatChanges } from '../gear/change-floats';
+import { showFloatingChanges } from '../gear/change-floats';
 import { powerOf } from '../hero-order';
 import { BookAndWeaponSlots } from './book-and-weapon-slots';
 import { HeroBrowse, type HeroInfoOpenParam } from './hero-browse';
@@ -274,7 +274,7 @@ class LayerHeroInfo extends GameLayer<HeroInfo> {
   /** Shows the changed attributes. While the level button is held, this waits until it is released. */
   private showChanges(): void {
     if (this.training.isHeld) return;
-    if (this.isOnTop) floatChanges(this.dataCopy, this.data);
+    if (this.isOnTop) showFloatingChanges(this.dataCopy, this.data);
     this.dataCopy = Func.deepClone(this.data);
   }
 

@@ -27,7 +27,7 @@ export function refuseUnfit(hero: CmdMonsterVO): boolean {
 }
 
 /** Returns the player's heroes who can join teams. */
-export function fitHeroes(): CmdMonsterVO[] {
+export function eligibleHeroes(): CmdMonsterVO[] {
   return DI.ModelMgr.ModelHero.getAllHeroNoFetter().filter(hero => !isSoul(hero));
 }
 

@@ -6,7 +6,7 @@ import { GameConsts } from '#app/utils/attributes/game-consts';
 const aboveThePower = -96;
 
 /** Shows the changes of a hero's attributes, one after the other. Discards pending ones. */
-export function floatChanges(before: CmdMonsterVO, after: CmdMonsterVO): void {
+export function showFloatingChanges(before: CmdMonsterVO, after: CmdMonsterVO): void {
   const { CtrlTip } = DI.CtrlMgr;
   const old = new Map(before.configInfo?.configInfos.map(({ refId, value }) => [refId, value]));
   const changes = (after.configInfo?.configInfos ?? [])

@@ -5,7 +5,7 @@ import { Func } from '#framework/func';
 import type { Int64 } from '#framework/proto/int64';
 import type { AnyView } from '#framework/ui/ui-base';
 import { UIMgr } from '#framework/ui/ui-mgr';
-import { floatChanges } from './change-floats';
+import { showFloatingChanges } from './change-floats';
 
 /** Milliseconds for which changes are grouped. */
 const burst = 20;
@@ -38,7 +38,8 @@ export function followHero(
       return;
     }
     const isSame = known?.monsterUniqueId === shownId;
-    if (known && isSame && UIMgr.instance.getAllRunning().at(-1) === view.proxy) floatChanges(known, hero);
+    if (known && isSame && UIMgr.instance.getAllRunning().at(-1) === view.proxy)
+      showFloatingChanges(known, hero);
     known = Func.deepClone(hero);
     show(hero);
   };

@@ -2,7 +2,7 @@ import { GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
-import { GoodsFloat } from '#app/game/bag/floats/goods-float';
+import { GoodsPopup } from '#app/game/bag/floats/goods-popup';
 import { showAttribute } from '#app/game/bag/floats/show-attribute';
 import { showCell } from '#app/game/bag/item-cell';
 import type { AttributeEffect } from '#app/ref/row-shapes';
@@ -26,7 +26,7 @@ export class BagGemInfo extends GameLayerProxy<OwnedGem> {
   override getUrl = () => 'ui://背包/组件_背包_宝石_一键分解浮窗';
 }
 
-class LayerBagGemInfo extends GoodsFloat<OwnedGem> {
+class LayerBagGemInfo extends GoodsPopup<OwnedGem> {
   protected override refIdOf({ gemRefId }: OwnedGem): number {
     return gemRefId;
   }

@@ -7,7 +7,7 @@ import { isInTeam } from '../teams/team-membership';
 import { equipmentRow, equipmentTypes, freeEquipment } from './gear-readiness';
 import { notReady, type Readiness, ready } from './readiness';
 import { smeltRow, smeltSetting } from './smelt-rows';
-import { isWanted } from './star-up-material';
+import { needFilter } from './star-up-material';
 
 /** Returns the smelting level of a slot; 0 if it hasn't started. */
 export function getEquipeCastingLv({ equipmentCasting }: CmdMonsterVO, type: CmdEquipmentType): number {
@@ -68,7 +68,7 @@ export function getHeroCanSmeltMonsterFlag(
   const [need] = smeltRow(hero, type, level)?.stuff ?? [];
   if (!need) return true;
   const others = DI.CacheMgr.getTlCmdHero()
-    .filter(isWanted(need))
+    .filter(needFilter(need))
     .filter(({ monsterUniqueId }) => monsterUniqueId !== hero.monsterUniqueId);
   return others.length >= need.number;
 }

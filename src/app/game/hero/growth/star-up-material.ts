@@ -6,7 +6,7 @@ import type { Int64 } from '#framework/proto/int64';
 import { heroesInTeams } from '../teams/heroes-in-teams';
 import { distributeHeroes } from './distribute-heroes';
 import type { Readiness } from './readiness';
-import { fits, kindOf, type Need, slotsOf } from './star-up-slots';
+import { kindOf, meetsNeed, type Need, slotsOf } from './star-up-slots';
 
 /** Whether a slot can be filled, and with which heroes. */
 interface SlotReadiness extends Readiness {
@@ -65,7 +65,7 @@ export function getHeroCanStarUp(hero: Raised | undefined, testsCost = true): St
   if (!row) return { ...answer, tip: noRow };
 
   const spare = spareHeroes(hero);
-  const places = slotsOf(row).map(place => ({ ...place, candidates: spare.filter(isWanted(place)) }));
+  const places = slotsOf(row).map(place => ({ ...place, candidates: spare.filter(needFilter(place)) }));
   const shares = distributeHeroes(places);
   const uids = places.flatMap(({ candidates }) => candidates.map(idOf));
   const proTotal = places.reduce((sum, { number }) => sum + number, 0);
@@ -101,7 +101,7 @@ function slotReadiness(hero: Raised, key: number, honoursPicks: boolean): SlotRe
   const place = slotsOf(row).find(each => each.key === key);
   if (!place) return { num: 0, tip: '', uids: [] };
   const isFree = honoursPicks ? isPickedNowhereElse(key) : () => true;
-  const candidates = spareHeroes(hero).filter(isWanted(place)).filter(isFree);
+  const candidates = spareHeroes(hero).filter(needFilter(place)).filter(isFree);
   const isEnough = candidates.length >= place.number;
   return {
     num: isEnough ? candidates.length : 0,
@@ -126,7 +126,7 @@ export function getChooseUpStarResHeros(
   const kind = isMain ? monsterRefId : kindOf(need, monsterRefId);
   return DI.ModelMgr.ModelHero.getAllHeroNoFetter(false, true)
     .filter(({ monsterUniqueId }) => monsterUniqueId !== heroId)
-    .filter(isWanted({ ...need, kind }))
+    .filter(needFilter({ ...need, kind }))
     .filter(isPickedNowhereElse(isMain ? 0 : index + 1))
     .map(asChoice);
 }
@@ -135,7 +135,7 @@ export function getChooseUpStarResHeros(
 export function getChooseSmeltResHeros(need: HeroStuff, heroId: Int64): MaterialChoice[] {
   return DI.CacheMgr.getTlCmdHero()
     .filter(({ monsterUniqueId }) => monsterUniqueId !== heroId)
-    .filter(isWanted(need))
+    .filter(needFilter(need))
     .map(asChoice);
 }
 
@@ -148,8 +148,8 @@ function spareHeroes(raised: Raised): CmdMonsterVO[] {
   );
 }
 
-export function isWanted(need: Need): (hero: CmdMonsterVO) => boolean {
-  return hero => fits(need, hero, DI.ModelMgr.ModelHero.getCampById(hero.monsterRefId));
+export function needFilter(need: Need): (hero: CmdMonsterVO) => boolean {
+  return hero => meetsNeed(need, hero, DI.ModelMgr.ModelHero.getCampById(hero.monsterRefId));
 }
 
 function isPickedNowhereElse(key: number): (hero: CmdMonsterVO) => boolean {

@@ -41,7 +41,7 @@ export function kindOf({ camp, campList, monsterRefId }: HeroStuff, raised: numb
 }
 
 /** Returns whether a hero meets the requirements. His original camp counts. */
-export function fits(
+export function meetsNeed(
   { star, kind, camp, campList }: Need,
   hero: Pick<CmdMonsterVO, 'monsterRefId' | 'star'>,
   campOfKind: number,

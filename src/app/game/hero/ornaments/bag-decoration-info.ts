@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { NormalInfoType } from '#app/enum/help-text';
-import { GoodsFloat } from '#app/game/bag/floats/goods-float';
+import { GoodsPopup } from '#app/game/bag/floats/goods-popup';
 import { showAttribute } from '#app/game/bag/floats/show-attribute';
 import { showCell } from '#app/game/bag/item-cell';
 import { openWorkshop, WorkshopPage } from '#app/game/bag/open-workshop';
@@ -46,7 +46,7 @@ export class BagDecorationInfo extends GameLayerProxy<OrnamentParams> {
   override getUrl = () => 'ui://背包/背包_装备_灵饰详情浮窗2';
 }
 
-class LayerBagDecorationInfo extends GoodsFloat<OrnamentParams> {
+class LayerBagDecorationInfo extends GoodsPopup<OrnamentParams> {
   override readonly tables = ['decorationSuitRef', 'decorationRefineRef'] as const;
 
   protected override refIdOf({ refId }: OrnamentParams): number {

@@ -41,7 +41,7 @@ class LayerHeroDecorationShop extends GameLayer<HeroDecorationShop> {
       this.items.set(page, [...(this.items.get(page) ?? []), row]);
     }
     DI.ModelMgr.ModelBag.setResIcon(com.tm('coin'), this.label.shopLabelRef, false);
-    com.tm('list', List).initVirtualList(this, this.showWare);
+    com.tm('list', List).initVirtualList(this, this.showShopItem);
     this.pages = new GearTabs(com.tm('listTab', List), () => this.showPage());
     this.pages.show([...this.items.keys()]);
     this.showPage();
@@ -67,7 +67,7 @@ class LayerHeroDecorationShop extends GameLayer<HeroDecorationShop> {
     com.tm('list', List).update(shown);
   }
 
-  private showWare(_index: number, cell: Component, refShop: RefRow<'shopRef'>): void {
+  private showShopItem(_index: number, cell: Component, refShop: RefRow<'shopRef'>): void {
     const { shopRefId, discount, amount } = refShop;
     const unsold = { shopRefId, discount, soldNum: 0, sellOut: false } as CmdShopVO;
     const ware: ShopItem = { refShop, cmdShopVO: this.stock.get(shopRefId) ?? unsold };

@@ -1,6 +1,6 @@
 import { GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
-import { GoodsFloat } from '#app/game/bag/floats/goods-float';
+import { GoodsPopup } from '#app/game/bag/floats/goods-popup';
 import { showCell } from '#app/game/bag/item-cell';
 import { closeIfOpen } from '#app/utils/close-if-open';
 import { factsOf } from '#app/widgets/goods/goods-facts';
@@ -27,7 +27,7 @@ export class AssistantMonsterInfo extends GameLayerProxy<ViceGeneralParams> {
   override getUrl = () => 'ui://武将副将/组件_武将副将_详情';
 }
 
-class LayerAssistantMonsterInfo extends GoodsFloat<ViceGeneralParams> {
+class LayerAssistantMonsterInfo extends GoodsPopup<ViceGeneralParams> {
   protected override refIdOf({ refId }: ViceGeneralParams): number {
     return refId;
   }

@@ -1,6 +1,6 @@
 import { GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
-import { GoodsFloat } from '#app/game/bag/floats/goods-float';
+import { GoodsPopup } from '#app/game/bag/floats/goods-popup';
 import { showCell } from '#app/game/bag/item-cell';
 import { openWorkshop, WorkshopPage } from '#app/game/bag/open-workshop';
 import { weaponRecipes } from '#app/game/bag/weapon-recipes';
@@ -15,7 +15,7 @@ export class BagImmortalsDebrisDetailsts extends GameLayerProxy<number> {
   override getUrl = () => 'ui://背包/组件_神兵碎片_详情';
 }
 
-class LayerBagImmortalsDebrisDetailsts extends GoodsFloat<number> {
+class LayerBagImmortalsDebrisDetailsts extends GoodsPopup<number> {
   override readonly tables = ['immortalsRef'] as const;
 
   protected override refIdOf(refId: number): number {

@@ -1,6 +1,6 @@
 import { GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
-import { GoodsFloat } from '#app/game/bag/floats/goods-float';
+import { GoodsPopup } from '#app/game/bag/floats/goods-popup';
 import { splitResult } from '#app/game/bag/split-result';
 import type { CmdImmortalsVO } from '#app/generated/messages';
 import { RequestImmortalsSplit, RequestImmortalsUpOrDown } from '#app/generated/requests';
@@ -32,7 +32,7 @@ export class BagImmortalsDetails extends GameLayerProxy<WeaponParams> {
   override getUrl = () => 'ui://武将/组件_武将_神兵';
 }
 
-class LayerBagImmortalsDetails extends GoodsFloat<WeaponParams> {
+class LayerBagImmortalsDetails extends GoodsPopup<WeaponParams> {
   override readonly tables = ['immortalsRef', 'skillRef'] as const;
 
   protected override refIdOf({ refId }: WeaponParams): number {

@@ -1,4 +1,4 @@
-import { drawingsSoFar } from '#platform/look/drawings/drawing-turns';
+import { pendingDrawings } from '#platform/look/drawings/drawing-turns';
 import { Component } from '#platform/ui/component';
 import { Cranes } from './cranes';
 import { Crowd } from './crowd';
@@ -42,7 +42,7 @@ const roads: readonly Road[] = [
 /** Draws the city's figures in advance. They stay cached for a while. */
 export async function drawPeople(): Promise<void> {
   const figures = roads.flatMap(({ size, people }) => people.map(person => figureOf(person, size)));
-  await drawingsSoFar();
+  await pendingDrawings();
   for (const figure of figures) figure.destroy();
 }
 

@@ -1,5 +1,5 @@
 import type { RefRow } from '#app/ref/ref-rows';
-import { KeptDrawings } from '#framework/ui/kept-drawings';
+import { CachedDrawings } from '#framework/ui/cached-drawings';
 import { drawingPieces, hasDrawing } from '#platform/look/drawings/drawing';
 import { Component } from '#platform/ui/component';
 import { Weather } from './weather';
@@ -21,7 +21,7 @@ export class Landscape {
   private readonly layers: readonly Layer[];
   /** Distance in UI units after which all layers repeat. */
   private loop = 1;
-  private shown: KeptDrawings | undefined;
+  private shown: CachedDrawings | undefined;
   private request = 0;
   private readonly scence: Component;
   private readonly weather: Weather;
@@ -41,7 +41,7 @@ export class Landscape {
   /** Changes to a scene as soon as its drawings are loaded. */
   async show(scene: Scene): Promise<void> {
     const request = ++this.request;
-    const drawings = new KeptDrawings(scene.url.filter(hasDrawing).flatMap(name => drawingPieces(name)));
+    const drawings = new CachedDrawings(scene.url.filter(hasDrawing).flatMap(name => drawingPieces(name)));
     await drawings.ready;
     if (request !== this.request) {
       drawings.release();

@@ -4,7 +4,7 @@ import type { CmdMonsterBattleInfo } from '#app/generated/messages';
 import { Component } from '#platform/ui/component';
 import { BattleUtil } from '../../battle-util';
 import type { Battlefield } from '../battlefield';
-import { beastAttackUrl, effectUrl, liesBehind } from '../effects/battle-packages';
+import { beastAttackUrl, effectUrl, isBehindFighter } from '../effects/battle-packages';
 import type { SkillUse } from './skill-use';
 
 interface Shift {
@@ -90,14 +90,14 @@ export class SkillEffects {
       const { effectCom, groundCom } = actor.view;
       effects.playEffectUIAni(
         url,
-        liesBehind(url) ? groundCom : effectCom,
-        liesBehind(url) ? noShift : shift,
+        isBehindFighter(url) ? groundCom : effectCom,
+        isBehindFighter(url) ? noShift : shift,
       );
       return;
     }
     const mirror = isLeft ? 1 : -1;
     const place = { x: shift.x * mirror, y: shift.y, scaleX: largeScale * mirror, scaleY: largeScale };
-    effects.playEffectUIAni(url, com.tm(liesBehind(url) ? 'posM_D' : 'posM', Component), place);
+    effects.playEffectUIAni(url, com.tm(isBehindFighter(url) ? 'posM_D' : 'posM', Component), place);
   }
 
   /** Plays an area effect over one side or the whole field. */

@@ -82,7 +82,7 @@ export function effectUrl(name: string): string {
 }
 
 /** Whether an effect is drawn behind the fighter, for example on the ground. */
-export function liesBehind(url: string): boolean {
+export function isBehindFighter(url: string): boolean {
   return url.includes('组件_身后_');
 }
 

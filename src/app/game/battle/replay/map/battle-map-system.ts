@@ -1,5 +1,5 @@
 import { ResourceMgr } from '#engine/resource-mgr';
-import { drawingsSoFar } from '#platform/look/drawings/drawing-turns';
+import { pendingDrawings } from '#platform/look/drawings/drawing-turns';
 import type { Component } from '#platform/ui/component';
 import { Tween } from '#platform/ui/tween';
 import { BattleLayerOrder } from '../../battle-util';
@@ -23,7 +23,7 @@ export class BattleMapSystem extends BattleECSSystemBase {
     this.changeAlpha();
     const { battleData, battleTargetType } = this.battleECS;
     this.setScenceRes(groundOf(battleTargetType, battleData?.report.stageRefId) ?? '');
-    void drawingsSoFar().then(() => {
+    void pendingDrawings().then(() => {
       this.isSeen = true;
     });
   }

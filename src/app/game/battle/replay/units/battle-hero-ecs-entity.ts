@@ -4,7 +4,7 @@ import { CmdDamageEffect } from '#app/generated/enums';
 import type { CmdMonsterBattleInfo, CmdMonsterInfo } from '#app/generated/messages';
 import { SoldierAni } from '#app/unit-ani/soldier-ani';
 import { BattleUtil } from '../../battle-util';
-import { effectUrl, liesBehind } from '../effects/battle-packages';
+import { effectUrl, isBehindFighter } from '../effects/battle-packages';
 import { commonEffects } from '../effects/common-effects';
 import type { EffectPlayer } from '../effects/effect-player';
 import { BattleHeroECSCom, UnitOrder } from './battle-hero-ecs-com';
@@ -284,7 +284,7 @@ export class BattleHeroECSEntity extends StrikingUnit {
     for (const url of urls) {
       if (this.lasting.has(url)) continue;
       const { effectCom, groundCom } = this.view;
-      this.lasting.set(url, this.effects.playLasting(url, liesBehind(url) ? groundCom : effectCom));
+      this.lasting.set(url, this.effects.playLasting(url, isBehindFighter(url) ? groundCom : effectCom));
     }
   }
 

@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import { blowKindOf } from '#platform/look/figure/blow-kind';
 import { BattleUtil } from '../../battle-util';
-import { liesBehind } from '../effects/battle-packages';
+import { isBehindFighter } from '../effects/battle-packages';
 import { blowEffect, commonEffects } from '../effects/common-effects';
 import type { EffectPlayer } from '../effects/effect-player';
 import { MovingUnit } from './moving-unit';
@@ -38,7 +38,7 @@ export abstract class StrikingUnit extends MovingUnit {
   /** Plays an effect on the fighter. Pass a `scaleX` of 1 or -1 to control mirroring. */
   playEffect(url: string, scaleX = this.isLeft ? 1 : -1): void {
     const { effectCom, groundCom } = this.view;
-    this.effects.playEffectUIAni(url, liesBehind(url) ? groundCom : effectCom, { scaleX });
+    this.effects.playEffectUIAni(url, isBehindFighter(url) ? groundCom : effectCom, { scaleX });
   }
 
   /** Charges to the middle, attacks there and returns. */

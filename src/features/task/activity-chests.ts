@@ -6,7 +6,7 @@ import type { Component } from '#platform/ui/component';
 import { ProgressBar } from '#platform/ui/progress-bar';
 
 /** Bar with the day's activity points, and the chests that they unlock. */
-export class ActivityRoad {
+export class ActivityChests {
   constructor(private readonly com: Component) {
     com.tm('progress_point', ProgressBar).value = 0;
   }
@@ -17,7 +17,7 @@ export class ActivityRoad {
   }
 
   /** Returns whether a chest can be opened. */
-  isWaiting(): boolean {
+  hasClaimable(): boolean {
     return chests().some(chest => canOpen(points(), chest));
   }
 }

@@ -2,7 +2,7 @@ import { neighbours, type Place } from '../land/neighbours';
 import { PathNode } from './path-node';
 
 /** Pathfinding (A*) over the cells of a land. */
-export class GridWays {
+export class GridPathfinder {
   /** Cells by column, then by row. */
   tlPos2: PathNode[][] = [];
   openList: PathNode[] = [];

@@ -9,7 +9,7 @@ interface Placed {
 }
 
 /** Sorts available items first, then those that need a higher VIP level, then sold-out ones. */
-export function arrangeWares<Ware extends Placed>(wares: readonly Ware[], vipLevel: number): Ware[] {
+export function sortShopItems<Ware extends Placed>(wares: readonly Ware[], vipLevel: number): Ware[] {
   const placeOf = ({ cmdShopVO, neededVip }: Ware) => {
     if (cmdShopVO.sellOut) return Number.POSITIVE_INFINITY;
     return neededVip > vipLevel ? neededVip : 0;

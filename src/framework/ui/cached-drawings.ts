@@ -13,7 +13,7 @@ const drawTimeout = 5000;
  * await drawings.ready;
  * ```
  */
-export class KeptDrawings {
+export class CachedDrawings {
   /** Resolves when all drawings are drawn, or after a timeout. */
   readonly ready: Promise<void>;
 

@@ -21,7 +21,7 @@ const starsToShow = 4;
  *
  * For a pool of `poolInfoRef`, `ModelSummon.requestCmdSummonTenTimesReqMsg(poolId)` does both.
  */
-export class DrawRoad extends ModelBehavior {
+export class DrawFlow extends ModelBehavior {
   /** Whether the player skips the cards. */
   PASS_MOVIE = false;
 

@@ -3,7 +3,7 @@ import { loadFacts } from '#app/widgets/goods/goods-facts';
 import type { ParamsOf } from '#framework/ui/ui-base-proxy';
 
 /** Base class of popups with details of goods. They close when the player opens another feature. */
-export abstract class GoodsFloat<Params> extends GameLayer<GameLayerProxy<Params>> {
+export abstract class GoodsPopup<Params> extends GameLayer<GameLayerProxy<Params>> {
   override readonly closesForOthers = true;
 
   /** Parameters of the goods that are shown now. */
