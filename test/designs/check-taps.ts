@@ -8,17 +8,16 @@ import { type Example, isScreenExample, type OpenedExample } from '#design/examp
 import { int64ToText } from '#framework/proto/int64';
 import type { RequestMsg } from '#framework/proto/request-msg';
 import { UIMgr } from '#framework/ui/ui-mgr';
-import { Button } from '#platform/ui/button';
-import { Component } from '#platform/ui/component';
+import type { Component } from '#platform/ui/component';
 import { loadDesigns } from '#platform/ui/design-packages';
 import '#platform/ui/kinds';
-import { List } from '#platform/ui/list';
 import type { UIObject } from '#platform/ui/ui-object';
 import { root } from '#platform/ui/ui-root';
 import { FeatureData } from '#sandbox/core/feature-data';
 import type { Player } from '#sandbox/core/player';
 import { RecordSet } from '#sandbox/core/record-set';
 import { TestClient } from '#sandbox/core/test-client';
+import { buttonsIn, isOnTop } from '../headless/buttons';
 import { clock } from '../headless/clock';
 import { middleOf, tapAt } from '../headless/display';
 import { leavePicturesBlank } from '../headless/drawings';
@@ -220,22 +219,6 @@ async function closeAll(but?: Component): Promise<void> {
 
 function isIn(object: UIObject, container: UIObject): boolean {
   return [...object.selfAndParents()].includes(container);
-}
-
-function buttonsIn(object: UIObject): UIObject[] {
-  if (!object.shown || !object.alpha || !object.touchable) return [];
-  const inner = object instanceof Component ? object.children.flatMap(buttonsIn) : [];
-  return isTappable(object) && isOnTop(object) ? [...inner, object] : inner;
-}
-
-function isTappable(object: UIObject): boolean {
-  return object.hasListener('click') || object instanceof Button || object.parent instanceof List;
-}
-
-function isOnTop(object: UIObject): boolean {
-  if (object.destroyed) return false;
-  const { x, y } = middleOf(object);
-  return [...(root.hitTest(x, y)?.selfAndParents() ?? [])].find(isTappable) === object;
 }
 
 /** Name of a button. Rows of a list that differ only in numbers share one. */

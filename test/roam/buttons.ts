@@ -1,10 +1,7 @@
-import { Button } from '#platform/ui/button';
 import { Component } from '#platform/ui/component';
-import { displaySize } from '#platform/ui/display-size';
-import { List } from '#platform/ui/list';
 import type { UIObject } from '#platform/ui/ui-object';
 import { root } from '#platform/ui/ui-root';
-import { middleOf } from '#test/headless/display';
+import { buttonsIn, isTappable } from '#test/headless/buttons';
 
 /** Buttons that close or go back. */
 export const exits = /close|back|return|cancel|main_city|返回|关闭|取消/i;
@@ -20,25 +17,6 @@ const untouched = /切换账号|注销|退出登录|btn_login/;
 /** All buttons that a player can tap now. */
 export const buttonsOnDisplay = (): UIObject[] =>
   buttonsIn(root).filter(button => !untouched.test(nameOf(button)));
-
-/** Buttons in an object that can be tapped, innermost first. */
-function buttonsIn(object: UIObject): UIObject[] {
-  if (!object.shown || !object.alpha || !object.touchable) return [];
-  const inner = object instanceof Component ? object.children.flatMap(buttonsIn) : [];
-  return isTappable(object) && isOnTop(object) ? [...inner, object] : inner;
-}
-
-function isTappable(object: UIObject): boolean {
-  return object.hasListener('click') || object instanceof Button || object.parent instanceof List;
-}
-
-/** Whether a tap on the centre of a button reaches it. */
-export function isOnTop(button: UIObject): boolean {
-  if (button.destroyed) return false;
-  const { x, y } = middleOf(button);
-  if (x < 0 || y < 0 || x >= displaySize.width || y >= displaySize.height) return false;
-  return [...(root.hitTest(x, y)?.selfAndParents() ?? [])].find(isTappable) === button;
-}
 
 /**
  * The last two names on the path to a button, with its text. Numbers are masked, so that rows of a list share a name.
