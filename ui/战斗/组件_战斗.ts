@@ -87,9 +87,11 @@ export default component({ width: 720, height: 1280, pages }, [
       row({ gap: 10, live: true }, [smallButton('btn_tips', '统计'), smallButton('btn_buff', '增益')]),
     ]),
   ]),
-  // Between the two rows of fighters.
-  row({ left: 170, right: 170, bottom: 222, main: 'between' }, [
-    button.back('btn_leave', {}),
+  // Between the two rows of fighters, on the edge of the bar.
+  row({ left: 190, right: 170, bottom: 206, main: 'between' }, [
+    customButton('btn_leave', { skin: 'tealPanel', width: 104, height: 52 }, [
+      text.name('title', '离开', { centre: 'both', size: 24 }),
+    ]),
     smallButton('btn_record', '录像', { pages: { 录屏: noYes }, hidden: true }),
   ]),
   tool('btn_test0', '震屏', 16),
