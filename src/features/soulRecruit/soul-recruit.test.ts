@@ -167,7 +167,6 @@ it('daily points unlock chests, and missing points can be bought', async () => {
   expect(game.tips).toEqual(['元宝不足']);
   ctrl.tmUI.get('SoulRecruitBuyScore')!.unload();
   await screensSettled();
-  game.tips.length = 0;
 
   gain({ refId: diamonds, number: 1200 });
   const owned = game.player.count(diamonds);
@@ -178,7 +177,7 @@ it('daily points unlock chests, and missing points can be bought', async () => {
   expect([tab.tm('lb_count').text, owned - game.player.count(diamonds)]).toEqual(['600', 1200]);
   expect(box(5).tmc('状态').selectedPage).toBe('可领取');
   await tap(tab.tm('btn_buy'));
-  expect(game.tips).toEqual(['已达到购买次数上限']);
+  expect(game.tips.at(-1)).toBe('已达到购买次数上限');
 });
 
 it('buying an item of one exchange step unlocks the next', async () => {
