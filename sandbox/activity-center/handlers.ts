@@ -16,7 +16,7 @@ export const displays: Displays = { HUODONGZHONGXIN: () => ({}) };
  *
  * @param length approximate length of a period, in milliseconds
  */
-const inTurn = (kind: RechargeType, length: number, startOf: (now: number) => number): OfferRules => ({
+const rotating = (kind: RechargeType, length: number, startOf: (now: number) => number): OfferRules => ({
   round({ world }) {
     const { refId, refreshParam = {} } = getRow('rechargeRef', kind, 'key');
     const packs = rows(`rechargeTypeRef_${refId}` as 'rechargeTypeRef_601').rows;
@@ -36,9 +36,9 @@ function startOfMonth(now: number): number {
 }
 
 export const offers: OfferKinds = {
-  [RechargeType.Daily]: inTurn(RechargeType.Daily, day, TimeUtil.getNowDayZero),
-  [RechargeType.Weekly]: inTurn(RechargeType.Weekly, week, now => TimeUtil.getWeekDay(now, 1)),
-  [RechargeType.Monthly]: inTurn(RechargeType.Monthly, 30.44 * day, startOfMonth),
+  [RechargeType.Daily]: rotating(RechargeType.Daily, day, TimeUtil.getNowDayZero),
+  [RechargeType.Weekly]: rotating(RechargeType.Weekly, week, now => TimeUtil.getWeekDay(now, 1)),
+  [RechargeType.Monthly]: rotating(RechargeType.Monthly, 30.44 * day, startOfMonth),
 };
 
 export function afterRequest(player: Player): void {

@@ -88,7 +88,7 @@ function campOf({ camp, monsterRefId }: CmdMonsterVO): number | undefined {
 export function reliefOf(hero: CmdMonsterVO, fights: boolean, others: readonly ArmyHero[]): ArmyHero {
   const free = places.find(place => !others.some(({ location }) => location === place));
   const place = fights && free ? { location: free, round: reliefRound } : { location: 0 };
-  return { hero, ...place, relieves: true };
+  return { hero, ...place, isRelief: true };
 }
 
 /** Returns the enemies of a stage. */

@@ -35,5 +35,5 @@ export interface ArmyHero {
   /** The active skill is ready in the first round. */
   isReady?: true;
   /** Marks the relief hero, who gives the team a bonus even without fighting. */
-  relieves?: true;
+  isRelief?: true;
 }

@@ -14,7 +14,7 @@ import { campOf, contestBefore, contestOf, isSupreme, spansIn } from './calendar
 import { type Duel, isIn } from './duels';
 import { canBowTo, chronicle, lastBows, reigning, resultsOf } from './honours';
 import { campArena, promotedTo, standings } from './season';
-import { competitor, findFighter, heroesOf, lineUps, wholeTeams } from './teams';
+import { competitor, completeTeams, findFighter, heroesOf, lineUps } from './teams';
 
 /** The camp whose heroes can take part in the current contest. */
 export const currentCamp = (world: World): number => campOf(contestOf(campArena.at(world).stage.sportId));
@@ -23,7 +23,7 @@ const seen = (world: World, id: Int64 | undefined, camp: number, score?: number)
   id === undefined ? undefined : competitor(findFighter(world, id), camp, score);
 
 /** Returns whether the player has signed up or, for a supreme contest, was promoted. */
-export function takesPart({ world, id }: Player): boolean {
+export function isParticipant({ world, id }: Player): boolean {
   const { stage, season } = campArena.at(world);
   if (!stage.sportId) return false;
   if (!isSupreme(contestOf(stage.sportId))) return season.signed.includes(id);
@@ -38,8 +38,8 @@ export function arenaInfo(player: Player): Body<CmdSportsInfo> {
   const about = { sportId, cmdSportsPlayer: seen(world, champion?.id, campOf(before)) };
   if (!sportId) return { ...about, state: 0 };
   const camp = currentCamp(world);
-  const isIn = takesPart(player);
-  const teams = isIn ? (lineUps(player)[camp] ?? []) : wholeTeams(player, camp);
+  const isIn = isParticipant(player);
+  const teams = isIn ? (lineUps(player)[camp] ?? []) : completeTeams(player, camp);
   return {
     ...about,
     state: isIn ? 1 : 0,

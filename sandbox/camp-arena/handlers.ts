@@ -13,21 +13,21 @@ import {
   finalistMessages,
   finalists,
   hall,
+  isParticipant,
   preliminaries,
-  takesPart,
 } from './answers';
 import { contestBefore, contestOf, isSupreme, Phase } from './calendar';
 import { bow, canBowTo, reigning, resultsOf, simulateBows } from './honours';
 import { hasFighters, lineUp } from './line-up';
 import { campArena, isOpenFor } from './season';
-import { enlist, findFighter, wholeTeams } from './teams';
+import { completeTeams, enlist, findFighter } from './teams';
 
 export function afterRequest(player: Player): void {
   if (!isOpenFor(player)) return;
   const { world, id } = player;
   const { stage, season } = campArena.at(world);
   const isSigning = stage.status === Phase.signUp && !isSupreme(contestOf(stage.sportId));
-  const canSign = isSigning && !takesPart(player) && hasFighters(player, currentCamp(world));
+  const canSign = isSigning && !isParticipant(player) && hasFighters(player, currentCamp(world));
   const canGuess = stage.status === Phase.guessing && season.groups.length > 0 && !season.guesses[id];
   const champions = reigning(world).filter(({ sportId }) => canBowTo(player, sportId));
   setBadge(player, CmdRedPointType.sports_sign, Number(canSign));
@@ -43,18 +43,18 @@ export default handlers({
 
   CmdSportsFormationReqMsg(player, { sportId, tlCmdSportsFormation }) {
     checkCurrent(player, sportId);
-    if (isSupreme(contestOf(sportId)) && !takesPart(player)) refuse('没有晋级至尊赛，无法调整布阵');
+    if (isSupreme(contestOf(sportId)) && !isParticipant(player)) refuse('没有晋级至尊赛，无法调整布阵');
     lineUp(player, currentCamp(player.world), tlCmdSportsFormation);
     return { info: arenaInfo(player) };
   },
 
   CmdSportsSignReqMsg(player, { sportId }) {
     const { stage, season } = checkCurrent(player, sportId);
-    if (!takesPart(player)) {
+    if (!isParticipant(player)) {
       if (isSupreme(contestOf(sportId))) refuse('没有晋级至尊赛');
       if (stage.status !== Phase.signUp) refuse('报名已截止');
       const camp = currentCamp(player.world);
-      const teams = wholeTeams(player, camp);
+      const teams = completeTeams(player, camp);
       const isReady = teams.length === rows('sportsFormationRef').rows.length;
       if (!isReady || !teams.some(({ places }) => places.length)) refuse('请先完成布阵');
       season.signed.push(player.id);

@@ -55,7 +55,7 @@ export function enlist(player: Player, camp: number): void {
 }
 
 /** Returns the teams whose heroes the player still has. Only those can sign up. */
-export const wholeTeams = (player: Player, camp: number): SavedTeam[] =>
+export const completeTeams = (player: Player, camp: number): SavedTeam[] =>
   (lineUps(player)[camp] ?? []).filter(({ places }) =>
     places.every(({ monsterId }) => ownHero(player, camp, monsterId)),
   );

@@ -49,14 +49,14 @@ function goOn(war: War, step: number): void {
     const isDue = world.random.below(botInterval) < step;
     if (isDue && isBot(world.findPlayer(team.player)!)) act(war, team);
   }
-  bringIn(war, timesIn(step, now, harvest));
+  addCityPoints(war, timesIn(step, now, harvest));
 }
 
 /** Returns how often a recurring event was due in the last step. All times are in seconds. */
 const timesIn = (step: number, now: number, interval: number): number =>
   Math.floor(now / interval) - Math.floor((now - step) / interval);
 
-function bringIn({ season }: War, times: number): void {
+function addCityPoints({ season }: War, times: number): void {
   if (!times) return;
   for (const [city, { camp }] of Object.entries(season.cities)) {
     season.points[camp] += times * getRow('cityTypeRef', getRow('cityRef', Number(city)).type).point;

@@ -10,15 +10,15 @@ interface LordRecord {
 }
 
 const maxRecords = 50;
-const written = playerState('lordRecords', () => ({}) as Record<number, LordRecord[]>);
+const recordsByType = playerState('lordRecords', () => ({}) as Record<number, LordRecord[]>);
 
 /** The latest records of a `LordRecordType`, newest first. */
 export function lordRecords(player: Player, type: number): readonly LordRecord[] {
-  return written(player)[type] ?? [];
+  return recordsByType(player)[type] ?? [];
 }
 
 export function addLordRecord(player: Player, type: number, goods: readonly Goods[]): void {
   const { role, world } = player;
   const record = { nickname: role.nickname, time: world.seconds, reward: { tlCmdGoods: [...goods] } };
-  written(player)[type] = [record, ...lordRecords(player, type)].slice(0, maxRecords);
+  recordsByType(player)[type] = [record, ...lordRecords(player, type)].slice(0, maxRecords);
 }

@@ -6,7 +6,7 @@ import type { CrossRankings } from '#sandbox/people/rankings';
 import { guildScores, mine } from './season';
 
 /** Rounds scores down and drops those below 1. */
-const inWhole = (scores: Scores): Scores =>
+const roundScores = (scores: Scores): Scores =>
   Object.fromEntries(
     Object.entries(scores).flatMap(([id, amount]) =>
       Math.floor(amount ?? 0) ? [[id, Math.floor(amount!)]] : [],
@@ -15,11 +15,11 @@ const inWhole = (scores: Scores): Scores =>
 
 export const mineRankings: CrossRankings = {
   MinePlayer: (player, { topRank }) =>
-    rankingOf(player, inWhole(mine.at(player.world).season.mined), topRank),
+    rankingOf(player, roundScores(mine.at(player.world).season.mined), topRank),
 
   /** Ranks guilds. Each has the avatar of its leader. */
   MineGuild({ world, role }, { topRank }) {
-    const scores = inWhole(guildScores(world, mine.at(world).season.mined));
+    const scores = roundScores(guildScores(world, mine.at(world).season.mined));
     const all = places(scores);
     const rankInfos = all.slice(0, topRank).flatMap((id): Body<CmdRankDataInfo>[] => {
       const guild = guildsOf(world).find(other => other.id === id);

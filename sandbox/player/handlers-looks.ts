@@ -54,7 +54,7 @@ export default handlers({
 
 /** Gives the player looks whose conditions are met, and replaces expired ones with the default. */
 export function afterRequest(player: Player): void {
-  giveEarned(player);
+  grantEarnedLooks(player);
   let hasChanged = false;
   for (const kind of lookKinds) {
     const worn = wornLook(player, kind);
@@ -65,7 +65,7 @@ export function afterRequest(player: Player): void {
   if (hasChanged) refreshHeroes(player);
 }
 
-function giveEarned(player: Player): void {
+function grantEarnedLooks(player: Player): void {
   for (const { refId } of rows('ornamentRef').rows) {
     const isEarned = () => conditionOf(player, refId)?.status === TaskState.TaskState_Achieved;
     if (!player.records.CmdOrnamentVO.find(refId) && isEarned()) giveLook(player, refId);

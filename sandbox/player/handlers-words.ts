@@ -26,7 +26,7 @@ const usedCodes = playerState('giftCodes', () => ({ used: [] as string[] }));
 
 const maxProposalLength = 200;
 const proposalsPerDay = 5;
-const keptProposals = 1000;
+const maxProposals = 1000;
 const written = dailyState('proposals', () => ({ count: 0 }));
 const proposals = sharedState('proposals', () => ({ letters: [] as object[] }));
 
@@ -47,6 +47,6 @@ export default handlers({
     if (written(player).count++ >= proposalsPerDay) refuse('今日建言已满，请明日再来');
     const { letters } = proposals(player.world);
     letters.push({ playerId: player.id, sent: player.world.seconds, text });
-    letters.splice(0, letters.length - keptProposals);
+    letters.splice(0, letters.length - maxProposals);
   },
 });

@@ -61,11 +61,11 @@ export default handlers({
 export function afterRequest(player: Player): void {
   for (const kind of Object.keys(measures)) {
     const { refId: type } = getRow('rechargeRef', kind, 'key');
-    setBadge(player, CmdRedPointType.fund, isBought(player, type) ? countDue(player, type) : 0, type);
+    setBadge(player, CmdRedPointType.fund, isBought(player, type) ? claimableCount(player, type) : 0, type);
   }
 }
 
-function countDue(player: Player, type: number): number {
+function claimableCount(player: Player, type: number): number {
   const had = takenOf(player, type);
   const reached = reachedIn(player, type);
   return stepsOf(type).filter(({ refId, number }) => number! <= reached && !had.includes(refId)).length;

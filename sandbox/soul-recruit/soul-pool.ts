@@ -5,7 +5,7 @@ import type { EventContext } from '#sandbox/events/event-table';
 import { type EventPrize, Lottery } from '#sandbox/festival/lottery';
 
 /** The chosen soul is guaranteed after this many draws. */
-const drawsToWish = 60;
+const drawsUntilGuaranteed = 60;
 
 const price: Goods = { refId: soulGoods.banner, number: 1 };
 
@@ -16,7 +16,7 @@ export class SoulPool extends Lottery {
       refId: index + 1,
       type: 2,
       reward: [{ refId, number: 1 }],
-      luckyPoint: drawsToWish,
+      luckyPoint: drawsUntilGuaranteed,
     }));
     super([...wishes, ...prizes], { cost: price });
   }
@@ -37,6 +37,6 @@ export class SoulPool extends Lottery {
 
   /** Number of draws until the chosen soul is guaranteed. */
   drawsLeft(context: EventContext): number {
-    return drawsToWish - this.state(context).luck;
+    return drawsUntilGuaranteed - this.state(context).luck;
   }
 }

@@ -64,7 +64,7 @@ export default handlers({
     const { queues, taken, round } = period;
     if (taken.length) refuse('已领取');
     const chosen = [...new Set(index)];
-    if (chosen.length !== takesIn(round)) refuse(`请选择${takesIn(round)}组奖励`);
+    if (chosen.length !== maxQueues(round)) refuse(`请选择${maxQueues(round)}组奖励`);
     const reward = chosen.flatMap(queue =>
       queues[queue - 1]?.length ? queues[queue - 1] : refuse('奖励为空'),
     );
@@ -86,7 +86,7 @@ export function drawForQueue(player: Player, index = 0) {
   if (period.times < 10) refuse('抽卡次数不足');
   // Keep enough draws for the number of queues that the player has to choose.
   const filled = period.queues.filter(heroes => heroes.length).length;
-  if (filled + period.times / 10 < takesIn(period.round)) refuse('剩余次数须留给其他队列');
+  if (filled + period.times / 10 < maxQueues(period.round)) refuse('剩余次数须留给其他队列');
   period.times -= 10;
   period.pending = { index, drawn: Array.from({ length: 10 }, () => drawFrom(player, crazyThousandPoolId)) };
   return period.pending.drawn.map(toDrawnItem);
@@ -107,7 +107,7 @@ function sendBest(player: Player, { round, queues, taken }: Period): void {
   const worthOf = (queue: Goods[]) => queue.reduce((sum, hero) => sum + 10 ** starsOf(hero), 0);
   const heroes = queues
     .toSorted((a, b) => worthOf(b) - worthOf(a))
-    .slice(0, takesIn(round))
+    .slice(0, maxQueues(round))
     .flat();
   const joining = heroes.filter(joins);
   const left = { ...souls, number: souls.number * (heroes.length - joining.length) };
@@ -115,7 +115,7 @@ function sendBest(player: Player, { round, queues, taken }: Period): void {
 }
 
 /** Number of queues that the player can claim in a period. */
-const takesIn = (round: number) => (round === 1 ? 1 : 2);
+const maxQueues = (round: number) => (round === 1 ? 1 : 2);
 
 /** Length of each period in days. */
 const days = (): number[] => setting('crazyThousandDays');

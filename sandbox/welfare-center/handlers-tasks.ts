@@ -22,16 +22,16 @@ const actions: Readonly<Record<number, string>> = {
 
 const maxPerDay = 9;
 
-const inTurn = (kind: TaskShowType): TaskList => ({
+const rotatingTasks = (kind: TaskShowType): TaskList => ({
   cycle: player => nextTurnOf(player, kind),
   lapse: { event: '豪礼任务' },
 });
 
 export const taskLists: TaskLists = {
-  [TaskShowType.BattleStage]: inTurn(TaskShowType.BattleStage),
-  [TaskShowType.DianJin]: inTurn(TaskShowType.DianJin),
-  [TaskShowType.Adventure]: inTurn(TaskShowType.Adventure),
-  [TaskShowType.Expedition]: inTurn(TaskShowType.Expedition),
+  [TaskShowType.BattleStage]: rotatingTasks(TaskShowType.BattleStage),
+  [TaskShowType.DianJin]: rotatingTasks(TaskShowType.DianJin),
+  [TaskShowType.Adventure]: rotatingTasks(TaskShowType.Adventure),
+  [TaskShowType.Expedition]: rotatingTasks(TaskShowType.Expedition),
 };
 
 const scoreNow = (kind: TaskShowType) => (player: Player) => scoreIn(player, nextTurnOf(player, kind));

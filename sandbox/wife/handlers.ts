@@ -96,11 +96,11 @@ export function afterRequest(player: Player): void {
   if (!isFunctionOpen(player, eCARD_FUNCTION_TYPE.ningxiangge)) return;
   const { CmdMaidVO } = player.records;
   if (!CmdMaidVO.size) player.gain(setting('firstGift'));
-  const coming = rows('maidRef').rows.filter(row => !CmdMaidVO.find(row.refId) && comes(player, row));
+  const coming = rows('maidRef').rows.filter(row => !CmdMaidVO.find(row.refId) && isUnlocked(player, row));
   for (const { refId } of coming) join(player, refId);
 }
 
-function comes({ records }: Player, { openCondition }: RefRow<'maidRef'>): boolean {
+function isUnlocked({ records }: Player, { openCondition }: RefRow<'maidRef'>): boolean {
   if (!openCondition.length) return true;
   return openCondition.some(({ type, subType = 0, target }) => {
     return type === 'maidGrade' && (records.CmdMaidVO.find(subType)?.grade ?? 0) >= target;

@@ -4,4 +4,4 @@ import { frames } from '#platform/time/time';
 /** A clock that counts frames in place of milliseconds. */
 export const frameCount = new Clock();
 
-frames.everyTurn(() => frameCount.turn(1));
+frames.onTick(() => frameCount.turn(1));

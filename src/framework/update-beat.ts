@@ -20,7 +20,7 @@ export class UpdateBeat {
   private static readonly listeners = new CallerIndex<BeatListener>();
 
   static addListener<Caller>(callback: Callback<Caller, [elapsed: number]>, caller: Caller): BeatListener {
-    const listener = { caller, stop: frames.everyTurn(elapsed => callback.call(caller, elapsed)) };
+    const listener = { caller, stop: frames.onTick(elapsed => callback.call(caller, elapsed)) };
     UpdateBeat.listeners.add(caller, listener);
     return listener;
   }

@@ -28,7 +28,7 @@ export class AppMain {
     console.log('AppMain start');
     stage.scene.addChild(this.node);
     this.appStep.start();
-    frames.everyTurn(elapsed => this.appStep.update(elapsed));
+    frames.onTick(elapsed => this.appStep.update(elapsed));
   }
 
   /** Shows on the first loading screen that the client can't start. A tap restarts it. */

@@ -20,7 +20,7 @@ function fill(city: Component, { open, offset, hour }: State): void {
   life.daylight.show(hour);
   const camera = new CityCamera(city);
   camera.position = camera.middle + offset;
-  camera.aim();
+  camera.updateTargets();
   camera.follow(1000);
   for (const [index, { key, badges }] of cityBuildings.entries()) {
     const part = (name: string) => scene.children.map(layer => layer.find(name)).find(found => found)!;

@@ -53,7 +53,7 @@ function samplesOf(rows: readonly EventShopItem[]): Goods[] {
 type Chore = readonly [deed: Deed, target: number, flour?: number, filling?: number];
 
 const everyDay: readonly Chore[] = [[deeds.comeToday, 1]];
-const inTurn: readonly Chore[] = [
+const rotatingChores: readonly Chore[] = [
   [deeds.fightQuickly, 1],
   [deeds.fightStages, 3],
   [deeds.drawHeroes, 5],
@@ -69,8 +69,8 @@ const forMoney: readonly Chore[] = [[deeds.recharge, 60, 10, 5]];
 
 const materialTasks = ({ flour, filling }: FairGoods) =>
   Array.from({ length: festivalDays }, (_, index) => {
-    const first = (index * turnsADay) % inTurn.length;
-    const chores = [...everyDay, ...inTurn.slice(first, first + turnsADay), ...forMoney];
+    const first = (index * turnsADay) % rotatingChores.length;
+    const chores = [...everyDay, ...rotatingChores.slice(first, first + turnsADay), ...forMoney];
     return chores.map(([deed, target, ofFlour = 2, ofFilling = 1], at) => ({
       taskRefId: (index + 1) * 100 + at,
       day: index + 1,

@@ -20,7 +20,7 @@ const taken = playerState('levelGifts', () => [] as number[]);
 const takenToday = dailyState('dailyLevelGift', () => [] as number[]);
 
 /** The button is displayed while there are unclaimed gifts. */
-export const displays: Displays = { RED_GIFT: player => (giftsDue(player).length ? {} : undefined) };
+export const displays: Displays = { RED_GIFT: player => (claimableGifts(player).length ? {} : undefined) };
 
 export const itemUses: ItemUses = {
   /** Counts as a payment of one yuan per item, and gives the same diamonds and VIP experience. */
@@ -47,11 +47,11 @@ export default handlers({
 });
 
 export function afterRequest(player: Player): void {
-  setBadge(player, CmdRedPointType.level_gift, giftsDue(player).length);
+  setBadge(player, CmdRedPointType.level_gift, claimableGifts(player).length);
   updateChangedDisplay(player, 'RED_GIFT');
 }
 
-function giftsDue(player: Player): Gift[] {
+function claimableGifts(player: Player): Gift[] {
   const had = allTaken(player);
   return rows('levelGiftRef').rows.filter(gift => !had.includes(gift.refId) && isReached(player, gift));
 }

@@ -67,7 +67,7 @@ export class Reconnection {
   private readonly stopLooking: () => void;
 
   constructor(private readonly net: Net) {
-    this.stopLooking = frames.everyTurn(() => this.onFrame());
+    this.stopLooking = frames.onTick(() => this.onFrame());
     FW.FWEvent.addOnHide(this, this.onHide);
     FW.FWEvent.addOnShow(this, this.onShow);
   }

@@ -201,7 +201,7 @@ export class ModelElementPlane extends ModelBehavior {
       time: challengeInfo.chargeCount + 1,
       hint: hasCard ? '' : `<br/>${FW.G_W(hint)}${link}`,
       buy: () => this.CmdElementPlaneChargeCountReqMsg(),
-      askAnew: () => this.buyCount(),
+      askAgain: () => this.buyCount(),
     });
   }
 

@@ -103,7 +103,7 @@ export class ModelGameCopyEndlessTrial extends modelOf({ rewards: TrialRewards, 
     const info = await DI.Net.send(new RequestEndlessTrialInfo());
     if (!info) return;
     this.setInfo(info);
-    this.IS_BUFF_TIME = isBuffDue(info);
+    this.IS_BUFF_TIME = hasBuffToChoose(info);
     if (opensScreen) await this.openScreen();
     if (!this.IS_BUFF_TIME || !opensBuffs) return;
     this.chooseBuffCB = () => this.showFirstWave();
@@ -245,7 +245,7 @@ export class ModelGameCopyEndlessTrial extends modelOf({ rewards: TrialRewards, 
   }
 }
 
-function isBuffDue({ curBuff, curBattleStageRefId }: CmdEndlessTrialInfoRspMsg): boolean {
+function hasBuffToChoose({ curBuff, curBattleStageRefId }: CmdEndlessTrialInfoRspMsg): boolean {
   return !curBuff && !!curBattleStageRefId;
 }
 

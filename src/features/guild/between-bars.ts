@@ -4,7 +4,7 @@ import { MainUIBottomKeyName } from '#app/game/main-ui/bottom-buttons';
 import type { AnyView } from '#framework/ui/ui-base';
 
 /** Frames a page with the top and bottom bars, and hides everything else of the home view while it is open. */
-export function standBetweenBars(page: AnyView): void {
+export function frameWithBars(page: AnyView): void {
   const { CtrlMainUI } = DI.CtrlMgr;
   CtrlMainUI.surround(page);
   CtrlMainUI.setTopUIVisible(true);

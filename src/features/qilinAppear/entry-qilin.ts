@@ -1,11 +1,11 @@
 import { DI } from '#app/controller/di';
 import { answerTo } from '#app/game/main-ui/entries/answer-to';
 import type { Entries } from '#app/game/main-ui/entries/entry';
-import { whileShown } from '#app/game/main-ui/entries/while-open';
+import { openIfVisible } from '#app/game/main-ui/entries/while-open';
 
 export default {
   lieyanqilin: {
-    open: whileShown('lieyanqilin', () => DI.CtrlMgr.getCtrlqilinAppear(event => event.openMain())),
+    open: openIfVisible('lieyanqilin', () => DI.CtrlMgr.getCtrlqilinAppear(event => event.openMain())),
     badges: ['RDKyLinAll'],
     async askForEnd() {
       const { ModelQilinAppear } = DI.ModelMgr;

@@ -132,7 +132,7 @@ export class ModelQQQZ extends ModelBehavior {
     const time = this.maxBuyCount - buyTimes + 1;
     const buy = () => this.sendQQQZBuyNumberReqMsg();
     const askAnew = () => this.addBattleBuyCount();
-    await offerAttempt({ type: eActivityCopyPrice.QIQINQIZONG, time, buy, askAnew });
+    await offerAttempt({ type: eActivityCopyPrice.QIQINQIZONG, time, buy, askAgain: askAnew });
   }
 
   async sendQQQZBuyNumberReqMsg(): Promise<void> {

@@ -9,9 +9,9 @@ import { heroOf, openBook } from './hero-card';
 type State = CmdSummonCrazyThousandInfoRspMsg;
 
 /** Returns the number of queues that the player can take in this period. */
-export const takesAllowed = ({ round }: State) => (round === 1 ? 1 : 2);
+export const maxQueues = ({ round }: State) => (round === 1 ? 1 : 2);
 
-export const hasTaken = (state: State) => state.takeIndex.length >= takesAllowed(state);
+export const hasTaken = (state: State) => state.takeIndex.length >= maxQueues(state);
 
 /** Returns the remaining draws. None are left once the player has taken his heroes. */
 export const drawsLeft = (state: State) => (hasTaken(state) ? 0 : state.times);
@@ -28,7 +28,7 @@ export const queues = (): number[] =>
 export const nameOf = (queue: number) => StringUtil.format(FW.G_W('第{0}队'), '一二三'[queue - 1]);
 
 /** Shows a hero of a queue. By default a tap opens the hero's details. */
-export function showWaiting(
+export function showQueuedHero(
   item: ViewHeroItem,
   { refId, number }: Goods,
   onTap = () => openBook(heroOf(refId)),

@@ -7,7 +7,7 @@ import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { List } from '#platform/ui/list';
-import { hasTaken, heroesIn, nameOf, queues, showWaiting, takesAllowed } from './crazy-thousand-state';
+import { hasTaken, heroesIn, maxQueues, nameOf, queues, showQueuedHero } from './crazy-thousand-state';
 import { heroOf } from './hero-card';
 
 /** Minimum stars of heroes who join the player. The others are converted to goods. */
@@ -31,7 +31,7 @@ class LayerSummonCrazyThousandTake extends GameLayer<SummonCrazyThousandTake> {
   override init(): void {
     this.com.setSelectedPage('有无', true);
     const list = this.com.tm('list', List);
-    list.of(ViewHeroItem).initVirtualList(this, (_index, item, hero: Goods) => showWaiting(item, hero));
+    list.of(ViewHeroItem).initVirtualList(this, (_index, item, hero: Goods) => showQueuedHero(item, hero));
     const key = this.com.tm('btn_get');
     key.setClick(this.take, this);
     // Hidden until it has loaded how many queues can be taken.
@@ -49,13 +49,13 @@ class LayerSummonCrazyThousandTake extends GameLayer<SummonCrazyThousandTake> {
 
   private show(): void {
     const { com, state } = this;
-    com.setSelectedPage('类型', takesAllowed(state) === 1 ? '3选1' : '3选2');
+    com.setSelectedPage('类型', maxQueues(state) === 1 ? '3选1' : '3选2');
     com.tm('btn_get').visible = !hasTaken(state);
     for (const queue of queues()) {
       const [best] = heroesIn(state, queue);
       const card = com.tm(`com_hero_${queue}`, ViewHeroItem);
       card.visible = !!best;
-      if (best) showWaiting(card, best, () => this.choose(queue));
+      if (best) showQueuedHero(card, best, () => this.choose(queue));
     }
     com.setSelectedPage(
       '有无',
@@ -67,7 +67,7 @@ class LayerSummonCrazyThousandTake extends GameLayer<SummonCrazyThousandTake> {
 
   private choose(queue: number): void {
     if (this.chosen.includes(queue)) this.chosen = this.chosen.filter(other => other !== queue);
-    else if (this.chosen.length < takesAllowed(this.state)) this.chosen.push(queue);
+    else if (this.chosen.length < maxQueues(this.state)) this.chosen.push(queue);
     else DI.showTipFW('已达最大选择数量');
     this.showChosen();
     this.showHeroes(queue);
@@ -88,8 +88,8 @@ class LayerSummonCrazyThousandTake extends GameLayer<SummonCrazyThousandTake> {
     const { chosen, state } = this;
     const heroes = chosen.flatMap(queue => heroesIn(state, queue));
     const joining = heroes.filter(({ refId }) => heroOf(refId).initialStar >= starsToJoin);
-    if (chosen.length < takesAllowed(state)) {
-      DI.showTipFW(StringUtil.format(FW.G_W('请选择{0}组奖励'), takesAllowed(state)));
+    if (chosen.length < maxQueues(state)) {
+      DI.showTipFW(StringUtil.format(FW.G_W('请选择{0}组奖励'), maxQueues(state)));
     } else if (chosen.some(queue => !heroesIn(state, queue).length)) {
       DI.showTipFW('奖励为空');
     } else if (DI.ModelMgr.ModelSummon.hasRoomForHeroes(joining.length)) {

@@ -19,7 +19,7 @@ import {
   nameOf,
   queues,
   settingOf,
-  showWaiting,
+  showQueuedHero,
 } from './crazy-thousand-state';
 
 type State = CmdSummonCrazyThousandInfoRspMsg;
@@ -107,7 +107,7 @@ class LayerSummonCrazyThousand extends GameLayer<SummonCrazyThousand> {
     com.tm('btn_book').setClick(this.openTaking, this);
     com.setSelectedPage('状态', !best ? '十连抽' : state.takeIndex.includes(queue) ? '已领取' : '已抽取');
     com.tm('lb_name').text = nameOf(queue);
-    if (best) showWaiting(com.tm('com_hero', ViewHeroItem), best);
+    if (best) showQueuedHero(com.tm('com_hero', ViewHeroItem), best);
   }
 
   /** Draws for a queue. Asks first if that discards an undecided draw for another queue. */

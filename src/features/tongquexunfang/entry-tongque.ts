@@ -1,11 +1,11 @@
 import { DI } from '#app/controller/di';
 import { answerTo } from '#app/game/main-ui/entries/answer-to';
 import type { Entries } from '#app/game/main-ui/entries/entry';
-import { whileShown } from '#app/game/main-ui/entries/while-open';
+import { openIfVisible } from '#app/game/main-ui/entries/while-open';
 
 export default {
   tongquexunfang: {
-    open: whileShown('tongquexunfang', ({ parameter }) =>
+    open: openIfVisible('tongquexunfang', ({ parameter }) =>
       DI.CtrlMgr.getCtrlTongQueXunFang(({ tongQueXunFangMain }) =>
         tongQueXunFangMain.load(Number(parameter ?? 0)),
       ),

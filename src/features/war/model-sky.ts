@@ -76,7 +76,7 @@ export class ModelSky extends ContestModel {
     this.ladder = { startTime: 0, endTime: 0, status: 0 };
     this.info = undefined;
     this.liked = [];
-    this.forgetPlaces();
+    this.clearRanking();
   }
 
   /** Whether a season is running. */
@@ -126,7 +126,7 @@ export class ModelSky extends ContestModel {
     DI.DIEvent.dispatchEvent(DIEventType.SKY_INFO_RETURN2);
   }
 
-  private forgetPlaces(): void {
+  private clearRanking(): void {
     this.tlPlayer = [];
     this.rank = -1;
     this.self = null;

@@ -47,16 +47,16 @@ export class ModelWelfareCenter extends modelOf({
 
   override async afterEnterGame(): Promise<void> {
     await super.afterEnterGame();
-    this.listen(FW.FWEvent, FWEventType.theNextDay, this.forgetToday);
+    this.listen(FW.FWEvent, FWEventType.theNextDay, this.clearToday);
   }
 
   override async exit(): Promise<void> {
     await super.exit();
-    this.forgetToday();
+    this.clearToday();
     this.visitedShops.clear();
   }
 
-  private forgetToday(): void {
+  private clearToday(): void {
     this.info = undefined;
     this.signInfo = undefined;
   }

@@ -56,7 +56,7 @@ function wayToMeet({ openCondition }: BeautyRow): string {
  *
  * @param isBook - show her with maximum values
  */
-export function visit(ref: BeautyRow, isBook: boolean): void {
+export function openBeautyDetails(ref: BeautyRow, isBook: boolean): void {
   const wives = DI.CtrlMgr.CtrlWife!;
   wives.closeMainPanel();
   wives.openInfoMain({ ref, isBook });

@@ -1,7 +1,7 @@
 import { GameTab, GameTabProxy } from '#app/base/game-tab';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { type BeautyRow, beautiesInOrder, showBeauty, visit } from './show-beauty';
+import { type BeautyRow, beautiesInOrder, openBeautyDetails, showBeauty } from './show-beauty';
 
 /** Tab with all beauties at maximum values. */
 export class WifeBook extends GameTabProxy {
@@ -11,7 +11,9 @@ export class WifeBook extends GameTabProxy {
 
 class TabWifeBook extends GameTab<WifeBook> {
   override init(): void {
-    this.com.tm('list', List).init(this, this.showPage, (_index, _page, beauty) => visit(beauty, true));
+    this.com
+      .tm('list', List)
+      .init(this, this.showPage, (_index, _page, beauty) => openBeautyDetails(beauty, true));
   }
 
   override enter(): void {

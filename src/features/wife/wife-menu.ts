@@ -5,7 +5,7 @@ import { watchBadges } from '#app/game/red-dot/show-badge';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { type BeautyRow, beautiesInOrder, showBeauty, visit } from './show-beauty';
+import { type BeautyRow, beautiesInOrder, openBeautyDetails, showBeauty } from './show-beauty';
 
 /** Tab with all beauties and their levels. */
 export class WifeMenu extends GameTabProxy {
@@ -29,7 +29,7 @@ class TabWifeMenu extends GameTab<WifeMenu> {
   private showCard(_index: number, card: Component, row: BeautyRow): void {
     const beauty = DI.CacheMgr.getCmdMaidVO(row.refId);
     showBeauty(card, row, this.proxy);
-    card.tm('btn_item').setClick(() => visit(row, !beauty));
+    card.tm('btn_item').setClick(() => openBeautyDetails(row, !beauty));
     card.setSelectedPage('红点', DI.ModelMgr.ModelWife.checkShowRPById(row.refId));
     if (!beauty) return;
     const levels = {

@@ -69,11 +69,11 @@ class LayerXuZhouFormation extends GameLayer<XuZhouFormation> {
     const free = this.places.indexOf(undefined);
     if (place >= 0) this.put(place, undefined);
     else if (free < 0) DI.showTipFW('阵容已满');
-    else if (this.hasAlike(hero)) DI.showTipFW('已上阵同类武将');
+    else if (this.hasSameHero(hero)) DI.showTipFW('已上阵同类武将');
     else if (!refuseUnfit(hero)) this.put(free, hero);
   }
 
-  private hasAlike({ monsterRefId }: CmdMonsterVO): boolean {
+  private hasSameHero({ monsterRefId }: CmdMonsterVO): boolean {
     return this.places.some(hero => hero?.monsterRefId === monsterRefId);
   }
 
@@ -91,7 +91,7 @@ class LayerXuZhouFormation extends GameLayer<XuZhouFormation> {
     for (const hero of heroes) {
       const free = this.places.indexOf(undefined);
       if (free < 0) break;
-      if (!this.hasAlike(hero)) this.places[free] = hero;
+      if (!this.hasSameHero(hero)) this.places[free] = hero;
     }
     this.refresh();
     this.showCamp(this.camp);

@@ -152,7 +152,7 @@ export class ModelYiLingWar extends ModelBehavior {
       type: eActivityCopyPrice.YILING_WAR,
       time: pricedPurchase,
       buy: () => this.sendYiLingBuyNumberReqMsg(),
-      askAnew: () => this.addBattleBuyCount(),
+      askAgain: () => this.addBattleBuyCount(),
     });
   }
 

@@ -107,14 +107,14 @@ export class UIMgr extends ScriptObject {
     if (this.isChangedUpdating || !this._tlProxyChange.length) return;
     this.isChangedUpdating = true;
     this.taskQueue
-      .queue(this, this.carryOut)
+      .queue(this, this.applyChanges)
       .finally(() => {
         this.isChangedUpdating = false;
       })
       .catch(reportError);
   }
 
-  private async carryOut(): Promise<void> {
+  private async applyChanges(): Promise<void> {
     for (let change = this._tlProxyChange.shift(); change; change = this._tlProxyChange.shift()) {
       if (change.state === 'remove' && this.isReplacedSoon(change.proxy)) {
         this._tlProxyChange.unshift(change);

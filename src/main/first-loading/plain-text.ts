@@ -20,13 +20,13 @@ export class PlainText extends Sprite {
     return this.written;
   }
   set text(text: string) {
-    this.forgetPixels();
+    this.destroyTexture();
     this.written = text;
     this.texture = text ? this.draw(text.split('\n')) : Texture.EMPTY;
   }
 
   override destroy(): void {
-    this.forgetPixels();
+    this.destroyTexture();
     super.destroy();
   }
 
@@ -57,7 +57,7 @@ export class PlainText extends Sprite {
     return new Texture({ source: new CanvasSource({ resource: canvas, resolution }) });
   }
 
-  private forgetPixels(): void {
+  private destroyTexture(): void {
     if (this.written) this.texture.destroy(true);
   }
 }

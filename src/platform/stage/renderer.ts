@@ -38,7 +38,7 @@ export async function createRenderer(): Promise<Renderer> {
     try {
       const renderer = new WebGLRenderer();
       await renderer.init(options);
-      renderer.canvas.addEventListener('webglcontextrestored', () => forgetUnits(renderer));
+      renderer.canvas.addEventListener('webglcontextrestored', () => clearBoundTextures(renderer));
       return renderer;
     } catch (error) {
       console.warn('WebGL does not start, drawing without it', error);
@@ -54,6 +54,6 @@ export async function createRenderer(): Promise<Renderer> {
  * Works around a bug of PixiJS: after a lost WebGL context it assumes that texture units from the 17th on are still
  * bound, and their textures would stay black.
  */
-function forgetUnits({ texture }: WebGLRenderer): void {
+function clearBoundTextures({ texture }: WebGLRenderer): void {
   (texture as unknown as { _boundTextures: unknown[] })._boundTextures.length = 0;
 }

@@ -24,7 +24,7 @@ interface Sheet {
   /** Value of the usage counter when one of its pictures was last used. */
   lastUse: number;
   /** Callbacks that tell the owners of its pictures that they were removed. */
-  forget: (() => void)[];
+  onEvict: (() => void)[];
 }
 
 interface Row {
@@ -62,7 +62,7 @@ export class GlyphSheets {
     const row = this.rowFor(width, height);
     const { sheet } = row;
     paint(sheet.context, row.x, row.y);
-    sheet.forget.push(forget);
+    sheet.onEvict.push(forget);
     sheet.source.addChange(row.x, row.y, width, height);
     this.changed.add(sheet.source);
     const frame = [row.x, row.y, width, height].map(pixels => pixels / this.density);
@@ -98,22 +98,22 @@ export class GlyphSheets {
   }
 
   private addSheet(width: number, height: number): Sheet {
-    if (this.sheets.length === maxSheets) this.giveUpOldest();
+    if (this.sheets.length === maxSheets) this.evictOldest();
     const context = createCanvas(Math.max(sheetWidth, width), Math.max(sheetHeight, height));
     const source = new GlyphCanvas({
       resource: context.canvas,
       resolution: this.density,
       autoGarbageCollect: true,
     });
-    const sheet = { context, source, free: 0, lastUse: ++this.uses, forget: [] };
+    const sheet = { context, source, free: 0, lastUse: ++this.uses, onEvict: [] };
     this.sheets.push(sheet);
     return sheet;
   }
 
-  private giveUpOldest(): void {
+  private evictOldest(): void {
     const oldest = this.sheets.reduce((a, b) => (b.lastUse < a.lastUse ? b : a));
     this.sheets = this.sheets.filter(sheet => sheet !== oldest);
     this.rows = this.rows.filter(row => row.sheet !== oldest);
-    for (const forget of oldest.forget) forget();
+    for (const forget of oldest.onEvict) forget();
   }
 }

@@ -65,7 +65,7 @@ export class Clock {
    * Calls `listener` at the end of every turn with the milliseconds since the last one. Returns a function that removes
    * it.
    */
-  everyTurn(listener: (elapsed: number) => void): () => void {
+  onTick(listener: (elapsed: number) => void): () => void {
     this.listeners.add(listener);
     return () => this.listeners.delete(listener);
   }

@@ -8,7 +8,7 @@ export const slowFrames = new Clock();
 /** Minimum milliseconds between two turns, a little less than two frames. */
 const slowFrame = 30;
 let passed = 0;
-frames.everyTurn(elapsed => {
+frames.onTick(elapsed => {
   passed += elapsed;
   if (passed < slowFrame) return;
   slowFrames.turn(passed);

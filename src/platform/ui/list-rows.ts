@@ -32,7 +32,7 @@ export class ListRows {
   }
 
   /** Marks all rows as outdated, so that they are filled again when shown. */
-  forget(): void {
+  invalidate(): void {
     this.filled.clear();
   }
 

@@ -126,7 +126,7 @@ export class List<Row extends Component = Component> extends Component {
 
   /** Fills the existing rows again. */
   refreshVirtualList(): void {
-    this.rows.forget();
+    this.rows.invalidate();
     this.showRows();
   }
 

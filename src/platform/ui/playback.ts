@@ -39,7 +39,7 @@ export class Playback {
     this.runsLeft = times < 1 ? Number.POSITIVE_INFINITY : times;
     this.onEnd = onEnd;
     const clock = (times < 1 && this.options.endlessClock) || frames;
-    this.endTurns = clock.everyTurn(elapsed => this.turn(elapsed / 1000));
+    this.endTurns = clock.onTick(elapsed => this.turn(elapsed / 1000));
     this.options.onTime(0, 0);
   }
 

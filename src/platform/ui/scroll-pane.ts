@@ -241,28 +241,28 @@ export class ScrollPane {
       return;
     }
     if (!touch.capturedBy) {
-      if (this.wants(touch)) this.grip(touch);
+      if (this.canScrollAlong(touch)) this.grip(touch);
       return;
     }
-    if (this.goesAcross) this.x.drag(this.fingerX - touch.x);
-    if (this.goesDown) this.y.drag(this.fingerY - touch.y);
+    if (this.canScrollX) this.x.drag(this.fingerX - touch.x);
+    if (this.canScrollY) this.y.drag(this.fingerY - touch.y);
     this.fingerX = touch.x;
     this.fingerY = touch.y;
     this.moved();
   }
 
   /** Whether the finger moves along an axis of this pane. Outer panes may scroll along the other one. */
-  private wants(touch: Touch): boolean {
+  private canScrollAlong(touch: Touch): boolean {
     if (touch.distance < startDistance) return false;
     const isAcross = Math.abs(touch.x - touch.startX) > Math.abs(touch.y - touch.startY);
-    return isAcross ? this.goesAcross : this.goesDown;
+    return isAcross ? this.canScrollX : this.canScrollY;
   }
 
-  private get goesAcross(): boolean {
+  private get canScrollX(): boolean {
     return this.directions.x && this.x.max > 0;
   }
 
-  private get goesDown(): boolean {
+  private get canScrollY(): boolean {
     const canBePulled =
       this.shownHeader || this.owner.hasListener('pullDown') || this.owner.hasListener('pullUp');
     return this.directions.y && (this.y.max > 0 || !!canBePulled);
@@ -306,7 +306,7 @@ export class ScrollPane {
   // ---- Movement without a finger
 
   private start(): void {
-    this.endTurns ??= frames.everyTurn(elapsed => this.turn(elapsed));
+    this.endTurns ??= frames.onTick(elapsed => this.turn(elapsed));
   }
 
   private turn(elapsed: number): void {

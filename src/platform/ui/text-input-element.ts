@@ -75,7 +75,7 @@ export function editField(field: EditedField): TextEditing | undefined {
   });
   element.addEventListener('blur', end);
 
-  const stopFollowing = frames.everyTurn(place);
+  const stopFollowing = frames.onTick(place);
   document.addEventListener('pointerdown', leaveOutside, true);
   document.body.append(element);
   place();

@@ -50,7 +50,7 @@ export class Tween {
   ): Tween {
     const tween = new Tween([from].flat(), [to].flat(), seconds, options);
     running.add(tween);
-    endTurns ??= frames.everyTurn(turnAll);
+    endTurns ??= frames.onTick(turnAll);
     return tween;
   }
 

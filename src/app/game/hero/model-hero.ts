@@ -21,7 +21,7 @@ import { powerOf, sortByCamp, sortByLockOrBattle, sortByStar, sortHero } from '.
 import { HeroRequests } from './hero-requests';
 import { MaterialPicks } from './materials/material-picks';
 import { askToChangeTeam, askToLeaveTeams, leaveTeam } from './teams/leave-teams';
-import { isInTeam, relieves, type TeamsOrSlots, teamsOf } from './teams/team-membership';
+import { isInTeam, isRelief, type TeamsOrSlots, teamsOf } from './teams/team-membership';
 
 /** Tables for heroes that aren't loaded at the start. */
 const heroTables = [
@@ -201,7 +201,7 @@ export class ModelHero extends modelOf({ growth: HeroGrowth, requests: HeroReque
 
   /** Returns whether the hero is the relief of a team. */
   checkIsReliefOnBattle(heroId: Int64): boolean {
-    return this.getBattleInfos().some(team => relieves(heroId, team));
+    return this.getBattleInfos().some(team => isRelief(heroId, team));
   }
 
   getTeamFightValue(heroes: readonly (CmdMonsterVO | undefined)[]): number {

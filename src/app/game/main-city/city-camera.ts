@@ -70,7 +70,7 @@ export class CityCamera {
   }
 
   /** Sets the layers' targets from the position of the view. */
-  aim(): void {
+  updateTargets(): void {
     const share = 1 + Math.ceil(this.position - this.middle) / this.middle;
     for (const layer of this.layers) {
       layer.x = (-share * (layer.object.width - this.viewWidth)) / 2 + layer.offset;

@@ -73,7 +73,7 @@ export class ECSMainCityMapSystem extends ECSSystem {
     this.checkOpen();
     this.updateAllRD();
     this.life = new CityLife(city.tm('overLayer', Component));
-    this.endLife = slowFrames.everyTurn(elapsed => isOnDisplay(city) && this.life.update(elapsed));
+    this.endLife = slowFrames.onTick(elapsed => isOnDisplay(city) && this.life.update(elapsed));
     this.showTeam();
     this.span.listen(DI.DIEvent, DIEventType.MAIN_TEAM_SAVE, this, this.showTeam);
     await this.waitForDrawings(city.tm('overLayer'));
@@ -158,7 +158,7 @@ export class ECSMainCityMapSystem extends ECSSystem {
   }
 
   updateAllLayerPosition(): void {
-    this.camera.aim();
+    this.camera.updateTargets();
   }
 
   override update(elapsed: number): void {

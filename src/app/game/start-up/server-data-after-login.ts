@@ -42,7 +42,7 @@ export class ServerDataAfterLogin extends ScriptObject {
   /** Returns whether the channel's service confirms the login. */
   async sdkVerification(account: UserInfo): Promise<boolean> {
     if (isOwn(account)) return true;
-    this.forget();
+    this.clear();
     const { serverBackstageData } = DI.ModelMgr.ModelPublicData;
     const { userType, openId, token, timeStamp, channelId, extra } = account;
     const shown = {
@@ -69,7 +69,7 @@ export class ServerDataAfterLogin extends ScriptObject {
   /** Logs the account in at the center server and loads its roles. Returns whether that succeeded. */
   async requestData(account: UserInfo): Promise<boolean> {
     const { serverBackstageData, Imei } = DI.ModelMgr.ModelPublicData;
-    this.forget();
+    this.clear();
     if (await ModuleMgr.inst.loadModuleProto()) await FW.ProtoHttp?.init();
     const answer = await AppNetwork.instance.sendHttp('CmdUserLoginReqMsg', {
       cmdUser: { userType: DI.SDKMgr.loginSdkType, openId: account.openId },
@@ -105,7 +105,7 @@ export class ServerDataAfterLogin extends ScriptObject {
     return true;
   }
 
-  private forget(): void {
+  private clear(): void {
     this.dataAfterLogin = null;
     DI.ModelMgr.ModelServer.tlRoleInfo = null;
   }

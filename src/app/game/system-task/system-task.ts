@@ -30,7 +30,7 @@ class LayerSystemTask extends GameLayer<SystemTask> {
   private list!: List;
   private chosen: Chapter | undefined;
   /** Chapter to which the list has scrolled by itself. */
-  private aim: Chapter | undefined;
+  private scrolledTo: Chapter | undefined;
   /** The locked chapter at the end of the list. */
   private last: Chapter | undefined;
 
@@ -66,8 +66,8 @@ class LayerSystemTask extends GameLayer<SystemTask> {
     this.list.update(shown);
     // After claiming a reward, scroll to the next one.
     const aim = rewarding ?? this.chosen;
-    if (aim !== this.aim) this.list.scrollToView(shown.indexOf(aim));
-    this.aim = aim;
+    if (aim !== this.scrolledTo) this.list.scrollToView(shown.indexOf(aim));
+    this.scrolledTo = aim;
     showChapter(this, this.chosen);
   }
 

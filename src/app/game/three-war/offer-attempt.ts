@@ -15,11 +15,11 @@ interface Offer {
   readonly hint?: string;
   buy(): unknown;
   /** Called if the player confirms after midnight, when prices are reset. */
-  askAnew(): unknown;
+  askAgain(): unknown;
 }
 
 /** Asks whether the player wants to buy another attempt in a side campaign. */
-export async function offerAttempt({ type, time, hint = '', buy, askAnew }: Offer): Promise<void> {
+export async function offerAttempt({ type, time, hint = '', buy, askAgain: askAnew }: Offer): Promise<void> {
   await DI.Ref.preload('gamePriceRef');
   const price = DI.Ref.RefMgrgamePriceRef.getRef(['type', 'time'], type, time);
   if (!price) {

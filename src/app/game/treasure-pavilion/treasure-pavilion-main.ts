@@ -14,7 +14,7 @@ export class TreasurePavilionMain extends GameLayerProxy {
   override getUrl = () => 'ui://珍宝阁/组件_珍宝阁';
 }
 
-type DoorRow = RefRow<'treasurePavilionRef'>;
+type EntryRow = RefRow<'treasurePavilionRef'>;
 
 const { RDDragonSoul, RDJewelExplore, RDBattleHorseDrawCard } = RedDotType;
 /** Total margin above the first entry and below the last one, in UI units. */
@@ -42,7 +42,7 @@ class LayerTreasurePavilionMain extends GameLayer<TreasurePavilionMain> {
   override readonly closesForOthers = true;
 
   override init(): void {
-    this.com.tm('list', List).init(this, this.showDoor, this.openDoor);
+    this.com.tm('list', List).init(this, this.showEntry, this.openEntry);
   }
 
   override enter(): void {
@@ -57,9 +57,9 @@ class LayerTreasurePavilionMain extends GameLayer<TreasurePavilionMain> {
     this.com.tm('list', List).update(DI.Ref.RefMgrtreasurePavilionRef.getRefAll());
   }
 
-  private showDoor(_index: number, door: Component, { refId, tips, icon }: DoorRow): void {
+  private showEntry(_index: number, door: Component, { refId, tips, icon }: EntryRow): void {
     const badge = doors[refId]?.badge;
-    door.height = this.doorHeight;
+    door.height = this.entryHeight;
     door.tm('lb_name').text = FW.G_W(tips);
     door.tm('com_art.img_icon').icon = icon;
     door.setSelectedPage('红点', badge !== undefined && DI.ModelMgr.ModelRedDot.getIsActive([badge]));
@@ -67,12 +67,12 @@ class LayerTreasurePavilionMain extends GameLayer<TreasurePavilionMain> {
   }
 
   /** The entries share the height of the list, which depends on the display. */
-  private get doorHeight(): number {
+  private get entryHeight(): number {
     const { height, lineGap, numItems } = this.com.tm('list', List);
     return Math.floor((height - margin + lineGap) / numItems) - lineGap;
   }
 
-  private openDoor(_index: number, _door: Component, { refId }: DoorRow): void {
+  private openEntry(_index: number, _door: Component, { refId }: EntryRow): void {
     const door = doors[refId];
     if (!door) {
       DI.showTipFW(notOpenText);

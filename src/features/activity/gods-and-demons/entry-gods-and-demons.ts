@@ -2,13 +2,13 @@ import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { shownRecord } from '#app/game/main-ui/entries/display-records';
 import type { Entries } from '#app/game/main-ui/entries/entry';
-import { whileShown } from '#app/game/main-ui/entries/while-open';
+import { openIfVisible } from '#app/game/main-ui/entries/while-open';
 import { type BadgeRules, fromServer } from '#app/game/red-dot/badge-rules';
 import { CmdRedPointType } from '#app/generated/enums';
 
 export default {
   shenmowushuang: {
-    open: whileShown('shenmowushuang', () =>
+    open: openIfVisible('shenmowushuang', () =>
       DI.CtrlMgr.getCtrlActivity(activities => activities.showLayerActivityShenMoWuShuang()),
     ),
     badges: ['RDShenMoWuShuang'],

@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import { readExtend } from '#app/game/main-ui/entries/display-records';
 import type { Entries } from '#app/game/main-ui/entries/entry';
-import { whileShown } from '#app/game/main-ui/entries/while-open';
+import { openIfVisible } from '#app/game/main-ui/entries/while-open';
 import type { CmdDisplayVO } from '#app/generated/messages';
 import { TimeUtil } from '#app/utils/time-util';
 
@@ -14,7 +14,7 @@ function endOfPacks({ extend }: CmdDisplayVO): number | undefined {
 
 export default {
   SUPER_GIFT: {
-    open: whileShown('SUPER_GIFT', () => DI.CtrlMgr.getCtrlActivity(({ superGift }) => superGift.load())),
+    open: openIfVisible('SUPER_GIFT', () => DI.CtrlMgr.getCtrlActivity(({ superGift }) => superGift.load())),
     end: endOfPacks,
   },
 } satisfies Entries;

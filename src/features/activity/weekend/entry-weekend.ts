@@ -3,7 +3,7 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { RechargeType } from '#app/enum/recharge';
 import { shownRecord } from '#app/game/main-ui/entries/display-records';
 import type { Entries } from '#app/game/main-ui/entries/entry';
-import { whileShown } from '#app/game/main-ui/entries/while-open';
+import { openIfVisible } from '#app/game/main-ui/entries/while-open';
 
 async function checkSoldOut(): Promise<boolean> {
   const kind = await DI.Ref.RefMgrrechargeRef.getRefAsync('key', RechargeType.Weekend);
@@ -15,7 +15,7 @@ async function checkSoldOut(): Promise<boolean> {
 
 export default {
   Weekend: {
-    open: whileShown('Weekend', () =>
+    open: openIfVisible('Weekend', () =>
       DI.CtrlMgr.getCtrlActivity(({ weekPreferential }) => weekPreferential.load()),
     ),
     tables: ['rechargeTypeRef_2101'],

@@ -1,12 +1,12 @@
 import { DI } from '#app/controller/di';
 import type { Entries } from '#app/game/main-ui/entries/entry';
-import { whileShown } from '#app/game/main-ui/entries/while-open';
+import { openIfVisible } from '#app/game/main-ui/entries/while-open';
 import { type BadgeRules, fromServer } from '#app/game/red-dot/badge-rules';
 import { CmdRedPointType } from '#app/generated/enums';
 
 export default {
   WineHero: {
-    open: whileShown('WineHero', () => {
+    open: openIfVisible('WineHero', () => {
       const isOpen = DI.ModelMgr.ModelAct.getWineHeroRound() > 0;
       if (isOpen) return DI.CtrlMgr.getCtrlActivity(({ activityWineHero }) => activityWineHero.load());
       DI.showTipFW('活动未开启');

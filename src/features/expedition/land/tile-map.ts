@@ -31,7 +31,7 @@ const grounds: Readonly<Record<string, string>> = {
 const variants = 3;
 
 /** Objects by their letter. Cells with an object are blocked, unless it `isOpen`. */
-const things: Readonly<Record<string, { drawing: string; isOpen?: true }>> = {
+const objects: Readonly<Record<string, { drawing: string; isOpen?: true }>> = {
   t: { drawing: 'tree-1' },
   b: { drawing: 'tree-2' },
   p: { drawing: 'pine' },
@@ -79,7 +79,7 @@ export function readTileMap(text: string): TileMap {
   const layers = [
     layer(LayerName.ground, 0, ([ground], x, y) => idOf(`field-map/${grounds[ground]}-${variantOf(x, y)}`)),
     layer(LayerName.ornament, 10, ([, thing]) =>
-      things[thing] ? idOf(`field-map/${things[thing].drawing}`) : 0,
+      objects[thing] ? idOf(`field-map/${objects[thing].drawing}`) : 0,
     ),
     layer(LayerName.blocked, 20, cell => Number(isBlocked(cell))),
   ];
@@ -91,5 +91,5 @@ export function readTileMap(text: string): TileMap {
 const variantOf = (x: number, y: number): number => 1 + ((x * 7 + y * 5 + x * y) % variants);
 
 function isBlocked([ground, thing]: string): boolean {
-  return things[thing] ? !things[thing].isOpen : grounds[ground] === 'water';
+  return objects[thing] ? !objects[thing].isOpen : grounds[ground] === 'water';
 }

@@ -10,7 +10,7 @@ const half = { width: 129, height: 97 };
  * are checked first.
  */
 export function cellAt({ allGrid }: MapViewUtil, x: number, y: number): ExpeditionGrid | undefined {
-  const things = allGrid.filter(grid => grid.isThingAt(x, y));
+  const things = allGrid.filter(grid => grid.isObjectAt(x, y));
   if (things.length) return things.reduce((front, grid) => (grid.gy > front.gy ? grid : front));
   return allGrid.find(({ gx, gy }) => {
     const middle = playerPlace(gx, gy);

@@ -8,7 +8,7 @@ import type { Component } from '#platform/ui/component';
 import { Loader } from '#platform/ui/loader';
 import { Tween } from '#platform/ui/tween';
 import { ExpeditionNPC } from './expedition-npc';
-import { cellPlace, depth, figurePlace, fogPlace, showThing, thingPlace } from './places';
+import { cellPlace, depth, figurePosition, fogPosition, objectPosition, showObject } from './places';
 
 type GridRow = RefRow<'epicGridRef'>;
 type EventRow = RefRow<'epicEventRef'>;
@@ -75,7 +75,7 @@ export class ExpeditionGrid {
 
   setBlack(container?: Component): void {
     this.cloud.url = clouds[(this.gx + this.gy) % clouds.length];
-    if (container) move(this.cloud, container, fogPlace(this.com));
+    if (container) move(this.cloud, container, fogPosition(this.com));
   }
 
   /** Covers the cell, or fades its cloud out. */
@@ -106,19 +106,19 @@ export class ExpeditionGrid {
 
   setOrnament(image: string, container?: Component): void {
     this.gridType = ExpeditionGridType.Ornament;
-    this.showThing(image, container);
+    this.showObject(image, container);
   }
 
-  private showThing(image: string, container?: Component): void {
+  private showObject(image: string, container?: Component): void {
     const { thing } = this;
-    showThing(thing, image);
+    showObject(thing, image);
     if (!container) return;
     thing.sortingOrder = depth.thing(this.gy);
-    move(thing, container, thingPlace(this.com));
+    move(thing, container, objectPosition(this.com));
   }
 
   /** Whether a point of the stage hits the object or figure on this cell. Pictures are larger than their cells. */
-  isThingAt(x: number, y: number): boolean {
+  isObjectAt(x: number, y: number): boolean {
     if (this.gridType !== ExpeditionGridType.Event || this.isCovered) return false;
     if (this.npc) return this.npc.isAt(x, y);
     const { thing } = this;
@@ -147,16 +147,16 @@ export class ExpeditionGrid {
     const [closed, open = ''] = event.aniUrl.split('|');
     if (ModelExpediton.checkGridcomplete(eventRefId)) {
       this.gridType = ExpeditionGridType.Normal;
-      this.showThing(event.model === ExpeditionGridEvent.roadBlock ? open : '', container);
+      this.showObject(event.model === ExpeditionGridEvent.roadBlock ? open : '', container);
       return;
     }
     this.gridType = ExpeditionGridType.Event;
     const { monster, npc } = ExpeditionGridEvent;
     if (event.model === monster || event.model === npc) {
-      this.showThing('');
+      this.showObject('');
       this.npc = this.createFigure(event, container);
     } else {
-      this.showThing(closed, container);
+      this.showObject(closed, container);
     }
     if (event.model === ExpeditionGridEvent.transmit) this.light = this.createLight(container);
   }
@@ -182,7 +182,7 @@ export class ExpeditionGrid {
     figure.setNpcType(Number(model === ExpeditionGridEvent.npc));
     figure.setSoldierVisible(!this.isCovered);
     figure.com.sortingOrder = depth.person(this.gy);
-    const { x, y } = figurePlace(this.com);
+    const { x, y } = figurePosition(this.com);
     figure.com.setPosition(x, y);
     return figure;
   }

@@ -16,9 +16,9 @@ export function cellPlace(gx: number, gy: number): Pixels {
   };
 }
 
-export const thingPlace = ({ x, y }: Pixels): Pixels => ({ x: x - 80, y: y - 60 });
-export const fogPlace = ({ x, y }: Pixels): Pixels => ({ x: x - 75, y: y - 50 });
-export const figurePlace = ({ x, y }: Pixels): Pixels => ({ x, y: y + 20 });
+export const objectPosition = ({ x, y }: Pixels): Pixels => ({ x: x - 80, y: y - 60 });
+export const fogPosition = ({ x, y }: Pixels): Pixels => ({ x: x - 75, y: y - 50 });
+export const figurePosition = ({ x, y }: Pixels): Pixels => ({ x, y: y + 20 });
 
 export function playerPlace(gx: number, gy: number): Pixels {
   const { x, y } = cellPlace(gx, gy);
@@ -40,7 +40,7 @@ const flat = ['cliff', 'cliff-sand', 'cliff-snow', 'bridge', 'teleport'];
 /**
  * Shows a drawing of any size with its foot on the cell. Only size and pivot of the loader change, not its position.
  */
-export function showThing(loader: Loader, drawing: string): void {
+export function showObject(loader: Loader, drawing: string): void {
   loader.url = drawing;
   if (!drawing) return;
   const [left, top, width, height] = boxOf(drawing);

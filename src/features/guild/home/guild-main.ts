@@ -14,7 +14,7 @@ import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { ProgressBar } from '#platform/ui/progress-bar';
-import { standBetweenBars } from '../between-bars';
+import { frameWithBars } from '../between-bars';
 import { warGroupId } from '../war/phase';
 import { warLine } from './war-line';
 
@@ -94,7 +94,7 @@ class LayerGuildMain extends GameLayer<GuildMain> {
   }
 
   override enter(): void {
-    standBetweenBars(this);
+    frameWithBars(this);
     const { DIEvent } = DI;
     this.listen(DIEvent, DIEventType.GUILD_CALL_REFRESH_MAIN, this.updateView);
     this.listen(DIEvent, DIEventType.GUILD_INFO, this.refreshInfo);

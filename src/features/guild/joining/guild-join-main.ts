@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
-import { standBetweenBars } from '../between-bars';
+import { frameWithBars } from '../between-bars';
 import { GuildJoinCreatGuild } from './guild-join-creat-guild';
 import { GuildJoinList } from './guild-join-list';
 import { GuildJoinSearchGuild } from './guild-join-search-guild';
@@ -42,7 +42,7 @@ class LayerGuildJoinMain extends GameLayer<GuildJoinMain> {
   }
 
   override enter(): void {
-    standBetweenBars(this);
+    frameWithBars(this);
     // The screen's title takes the place of the player's bar.
     const { mainUITop } = DI.CtrlMgr.CtrlMainUI;
     mainUITop.setVisible(false, this.className);

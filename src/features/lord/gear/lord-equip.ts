@@ -57,7 +57,7 @@ class LayerLordEquip extends GameLayer<LordEquip> {
   }
 
   private showNext(): void {
-    const next = DI.ModelMgr.ModelLord.getWaitingEquip();
+    const next = DI.ModelMgr.ModelLord.getPendingEquip();
     if (next) this.show(next);
     else this.unload();
   }

@@ -18,7 +18,7 @@ export class LordGear extends ModelBehavior {
   }
 
   /** Returns the first forged piece that the player has to wear or split. */
-  getWaitingEquip(): CmdCompomentVO | undefined {
+  getPendingEquip(): CmdCompomentVO | undefined {
     return this.getEquipList().find(({ on }) => !on);
   }
 

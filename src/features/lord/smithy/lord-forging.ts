@@ -98,7 +98,7 @@ export class LordForging extends ModelBehavior {
   async #finish(): Promise<boolean> {
     const times = DI.CacheMgr.getCmdLordVO()?.makeAutoInfo?.times || 1;
     const isMade = await this.reqMakeEquip(this.autoForge ? times : 1, this.autoForge);
-    return isMade && this.autoForge && !DI.ModelMgr.ModelLord.getWaitingEquip();
+    return isMade && this.autoForge && !DI.ModelMgr.ModelLord.getPendingEquip();
   }
 
   /** @param auto - whether the server splits all pieces that don't match the auto forging settings */
@@ -122,7 +122,7 @@ export class LordForging extends ModelBehavior {
 
   /** Asks the player about the first undecided piece. Returns whether there is one. */
   checkEquip(): boolean {
-    const piece = DI.ModelMgr.ModelLord.getWaitingEquip();
+    const piece = DI.ModelMgr.ModelLord.getPendingEquip();
     if (piece) void DI.CtrlMgr.getCtrlLord(lord => lord.openLordEquip(piece));
     return !!piece;
   }

@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import { enumBattleType } from '#app/enum/battle-type';
 import type { BattleEnterParam } from '#app/game/battle/battle-enter-param';
 import { ResultLayer, ResultProxy } from '#app/game/battle/results/result-layer';
-import { showWaysToGrow, wayTables } from '#app/game/battle/results/ways-to-grow';
+import { showGrowthLinks, wayTables } from '#app/game/battle/results/ways-to-grow';
 import { CmdChatChannel } from '#app/generated/enums';
 import { FW } from '#framework/fw';
 
@@ -27,7 +27,7 @@ class LayerBattleMineFail extends ResultLayer<BattleMineFail> {
   override init(battle: BattleEnterParam): void {
     super.init(battle);
     const { com } = this;
-    showWaysToGrow(this);
+    showGrowthLinks(this);
     com.tm('btn_shareS').setClick(() => this.share(CmdChatChannel.World));
     com.tm('btn_shareL').setClick(() => {
       if (DI.CacheMgr.getCmdPlayer()?.guildId) this.share(CmdChatChannel.Guild);

@@ -28,12 +28,12 @@ class Layer3v3AddPalyerMain extends GameLayer<Proxy3v3AddPalyerMain> {
   }
 
   override enter(): void {
-    this.listen(DI.DIEvent, DIEventType.HOME_3V3_PAGE_INFO_UPDATE, this.showWaiting);
+    this.listen(DI.DIEvent, DIEventType.HOME_3V3_PAGE_INFO_UPDATE, this.showBadge);
     this.listen(DI.DIEvent, DIEventType.HOME_3V3_PAGE_INFO_QUICK_TEAM, this.unload);
-    this.showWaiting();
+    this.showBadge();
   }
 
-  private showWaiting(): void {
+  private showBadge(): void {
     const isAsked = DI.ModelMgr.Model3v3.tlApplyPlayer.length > 0;
     this.com.tm('入队申请').setSelectedPage('红点', isAsked);
   }

@@ -41,10 +41,10 @@ class Layer3v3AllianceHall extends GameLayer<Proxy3v3AllianceHall> {
 
   override enter(): void {
     const { HOME_3V3_PAGE_INFO_CREATE_TEAM, HOME_3V3_PAGE_INFO_QUICK_TEAM } = DIEventType;
-    this.listen(DI.DIEvent, DIEventType.HOME_3V3_PAGE_INFO_UPDATE, this.showWaiting);
+    this.listen(DI.DIEvent, DIEventType.HOME_3V3_PAGE_INFO_UPDATE, this.showBadges);
     this.listen(DI.DIEvent, HOME_3V3_PAGE_INFO_CREATE_TEAM, this.followTeam);
     this.listen(DI.DIEvent, HOME_3V3_PAGE_INFO_QUICK_TEAM, this.followTeam);
-    this.showWaiting();
+    this.showBadges();
   }
 
   private get homePage(): eAlliancePage {
@@ -58,10 +58,10 @@ class Layer3v3AllianceHall extends GameLayer<Proxy3v3AllianceHall> {
       this.hasTeam = hasTeam;
       this.com.setSelectedPage('分页', pages[this.homePage].name);
     }
-    this.showWaiting();
+    this.showBadges();
   }
 
-  private showWaiting(): void {
+  private showBadges(): void {
     const { tlApplyPlayer, tlInviteTeam } = DI.ModelMgr.Model3v3;
     this.com.tm('收到邀请').setSelectedPage('红点', tlInviteTeam.length > 0);
     this.com.tm('我的队伍').setSelectedPage('红点', tlApplyPlayer.length > 0);

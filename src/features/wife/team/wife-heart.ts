@@ -49,7 +49,7 @@ class TabWifeHeart extends GameTab<WifeHeart> {
 
   override enter(): void {
     this.listen(DI.DIEvent, DIEventType.WIFE_SELECT_ON_HEAT, this.place);
-    this.listen(DI.DIEvent, DIEventType.WIFE_SELECT_ON_HEAT_SUCCESS, this.forgetChanges);
+    this.listen(DI.DIEvent, DIEventType.WIFE_SELECT_ON_HEAT_SUCCESS, this.discardChanges);
     this.updateView();
   }
 
@@ -64,10 +64,10 @@ class TabWifeHeart extends GameTab<WifeHeart> {
   private choose(at: number): void {
     if (at === this.chosen) return;
     this.chosen = at;
-    this.forgetChanges();
+    this.discardChanges();
   }
 
-  private forgetChanges(): void {
+  private discardChanges(): void {
     this.edited = undefined;
     this.updateView();
   }

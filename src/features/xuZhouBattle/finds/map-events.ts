@@ -7,7 +7,7 @@ import { Component } from '#platform/ui/component';
 import { Tween } from '#platform/ui/tween';
 import type { UIObject } from '#platform/ui/ui-object';
 import { EventType, XZ_enent } from '../event-kinds';
-import { tellReward } from './question';
+import { showRewardTip } from './question';
 
 const url = 'ui://徐州之战/组件_掉落';
 const cell = 60;
@@ -137,7 +137,7 @@ export class MapEvents {
         this.keys.autoAnswer.touchable = !this.answering;
         const { ModelXuZhoubattle } = DI.ModelMgr;
         const reward = await ModelXuZhoubattle.CmdXuzhouBattleEventReqMsg(stageRefId, find.event);
-        if (reward) tellReward(reward);
+        if (reward) showRewardTip(reward);
       },
       this,
     );

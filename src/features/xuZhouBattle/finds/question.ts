@@ -38,7 +38,7 @@ export function showResult(com: Component, { answer }: QuestionRow, chosen: stri
   }
 }
 
-export function tellReward(reward: CmdGoodsList | null): void {
+export function showRewardTip(reward: CmdGoodsList | null): void {
   const goods = reward?.tlCmdGoods ?? [];
   DI.showTip(goods.length ? DI.ModelMgr.ModelXuZhoubattle.getRewardTip(goods) : FW.G_W('没有奖励获得'));
 }

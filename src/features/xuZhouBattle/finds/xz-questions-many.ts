@@ -10,7 +10,7 @@ import { BigNum } from '#libutil/big-num';
 import { List } from '#platform/ui/list';
 import { XZ_enent } from '../event-kinds';
 import type { MapEvent } from '../model-xu-zhoubattle';
-import { ask, type QuestionRow, questionOf, showResult, tellReward } from './question';
+import { ask, type QuestionRow, questionOf, showResult, showRewardTip } from './question';
 
 /** Three questions in a row, with the rewards at the end. The player can leave and continue later. */
 export class XZquestionsMany extends GameLayerProxy<MapEvent> {
@@ -83,7 +83,7 @@ class LayerXZquestionsMany extends GameLayer<XZquestionsMany> {
     if (!answer) return;
     this.given.push(answers.at(-1)!);
     if (isEnd) {
-      tellReward(answer.reward);
+      showRewardTip(answer.reward);
       DI.ModelMgr.ModelXuZhoubattle.refreshEvent(stageRefId, answer.cmdStageEventInfo);
     }
     if (!this.isValid) return;

@@ -4,7 +4,7 @@ import { RequestXuzhouBattleKnowledgeChallenge } from '#app/generated/requests';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { XZ_enent } from '../event-kinds';
 import type { MapEvent } from '../model-xu-zhoubattle';
-import { ask, type QuestionRow, questionOf, showResult, tellReward } from './question';
+import { ask, type QuestionRow, questionOf, showResult, showRewardTip } from './question';
 
 /** A single question. */
 export class XZquestionsOne extends GameLayerProxy<MapEvent> {
@@ -41,7 +41,7 @@ class LayerXZquestionsOne extends GameLayer<XZquestionsOne> {
     );
     this.isLocked = !!answer;
     if (!answer) return;
-    tellReward(answer.reward);
+    showRewardTip(answer.reward);
     DI.ModelMgr.ModelXuZhoubattle.refreshEvent(stageRefId, answer.cmdStageEventInfo);
     if (!this.isValid) return;
     showResult(this.com, question, letter);

@@ -9,7 +9,7 @@ import { LayerOrder } from '#framework/ui/layer-order';
 import { XZ_enent } from '../event-kinds';
 import type { MapEvent } from '../model-xu-zhoubattle';
 import { valleySetting } from '../settings';
-import { tellReward } from './question';
+import { showRewardTip } from './question';
 
 /** Betting house: the player places a bet and opens one of three chests. */
 export class XZroll extends GameLayerProxy<MapEvent> {
@@ -99,7 +99,7 @@ class LayerXZroll extends GameLayer<XZroll> {
     }
     this.result = answer;
     // The reward is the player's even if he leaves without opening a chest.
-    this.onClose(() => tellReward(answer.reward));
+    this.onClose(() => showRewardTip(answer.reward));
     const cover = com.tm('按钮_空');
     cover.visible = true;
     com

@@ -19,7 +19,7 @@ export function showDrawings(renderer: Renderer): void {
     upload(source) {
       renderer.texture.initSource(source);
       // An open SVG document takes half a megabyte per picture. The canvas renderer still needs the pixels.
-      if (renderer.type === RendererType.WEBGL && source instanceof DrawnSource) source.letGo();
+      if (renderer.type === RendererType.WEBGL && source instanceof DrawnSource) source.release();
     },
   });
 }

@@ -32,11 +32,11 @@ export async function nextDrawSlot(
   if (hurried) return isWanted();
   return new Promise(begin => {
     waiting.push({ pixels, isWanted, isShown, begin });
-    stopTurning ??= frames.everyTurn(giveTurn);
+    stopTurning ??= frames.onTick(drawNext);
   });
 }
 
-function giveTurn(): void {
+function drawNext(): void {
   // A battle prepares dozens of pictures in advance. They must not delay those that are visible already.
   waiting.sort((one, other) => Number(other.isShown()) - Number(one.isShown()));
   let left = pixelsInFrame;
@@ -71,7 +71,7 @@ export function setWatched(watched: boolean): void {
 }
 
 /** Starts a drawing now or, in tests, when a picture is taken. */
-export function whenSeen(begin: () => void): void {
+export function startWhenVisible(begin: () => void): void {
   if (isWatched || hurried) begin();
   else unseen.push(begin);
 }
@@ -90,7 +90,7 @@ export async function pendingDrawings(): Promise<void> {
 export async function finishDrawings(): Promise<void> {
   hurried = true;
   for (const begin of unseen.splice(0)) begin();
-  while (waiting.length) giveTurn();
+  while (waiting.length) drawNext();
   while (unfinished.size) await Promise.all(unfinished);
   hurried = false;
 }

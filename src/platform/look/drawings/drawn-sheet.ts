@@ -2,7 +2,7 @@ import { type Container, type PointData, Rectangle, Texture } from 'pixi.js';
 import { timers } from '../../time/time';
 import type { Box } from '../paint/box';
 import { type DrawnPicture, drawingHost } from './drawing-host';
-import { drawInBackground, nextDrawSlot, whenSeen } from './drawing-turns';
+import { drawInBackground, nextDrawSlot, startWhenVisible } from './drawing-turns';
 import { DrawnSource } from './drawn-source';
 
 /** Maximum side of a texture in pixels. Graphics cards of old phones don't support larger ones. */
@@ -39,7 +39,7 @@ export class DrawnSheet {
 
   constructor(private readonly plan: SheetPlan) {
     this.textures = plan.cuts.map(emptyTexture);
-    whenSeen(() => this.begin());
+    startWhenVisible(() => this.begin());
   }
 
   /** Number of pixels; 0 before the sheet is drawn. */

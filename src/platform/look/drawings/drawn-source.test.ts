@@ -10,7 +10,7 @@ it('draws pixels again that the graphics card has lost, and retries after a fail
   const [first, second] = [picture(), picture()];
   const draw = vi.fn().mockRejectedValueOnce(new Error('offline')).mockResolvedValue(second);
   const source = new DrawnSource(first, 1, draw);
-  source.letGo();
+  source.release();
   expect(first.close).toHaveBeenCalled();
   const uploaded: unknown[] = [];
   source.on('update', () => uploaded.push(source.resource));

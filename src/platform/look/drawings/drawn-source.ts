@@ -27,7 +27,7 @@ export class DrawnSource extends ImageSource {
   }
 
   /** Frees the pixels. If they are needed again, the texture is transparent until they are drawn. */
-  letGo(): void {
+  release(): void {
     this.isGone = true;
     blank ??= Object.assign(document.createElement('canvas'), { width: 1, height: 1 });
     freePixels(this.resource as DrawnPicture);
@@ -36,12 +36,12 @@ export class DrawnSource extends ImageSource {
 
   /** The renderer reads this property when it is about to upload the pixels. */
   override get resourceWidth(): number {
-    if (this.isGone) drawInBackground(() => this.bringBack());
+    if (this.isGone) drawInBackground(() => this.restore());
     this.isGone = false;
     return super.resourceWidth;
   }
 
-  private async bringBack(): Promise<void> {
+  private async restore(): Promise<void> {
     try {
       const picture = await this.draw();
       if (this.destroyed) return;

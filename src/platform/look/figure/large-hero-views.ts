@@ -1,5 +1,12 @@
 /** Large drawings with writing in them, which must not be mirrored. */
-export const written: ReadonlySet<string> = new Set(['程远志', '张梁', '张角', '孔秀', '王植', '秦琪']);
+export const drawingsWithText: ReadonlySet<string> = new Set([
+  '程远志',
+  '张梁',
+  '张角',
+  '孔秀',
+  '王植',
+  '秦琪',
+]);
 
 /**
  * The part of a large drawing in its small copy, in units of the drawing: the face is centred, `face` below the upper

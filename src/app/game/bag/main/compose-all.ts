@@ -25,7 +25,7 @@ export function composeAll(fragments: readonly BagEntry[]): void {
     const { composeRef, canComposeNum } = ModelBag.getComposeInfo(refId);
     return composeRef && canComposeNum > 0 ? [{ refId: composeRef.refId, count: canComposeNum }] : [];
   });
-  const orders = asManyAsFit(possible, room);
+  const orders = limitToRoom(possible, room);
   if (!orders.length) {
     DI.showTipFW('碎片不足');
     return;
@@ -38,7 +38,7 @@ export function composeAll(fragments: readonly BagEntry[]): void {
   });
 }
 
-function asManyAsFit(orders: readonly Order[], room: number): Order[] {
+function limitToRoom(orders: readonly Order[], room: number): Order[] {
   let left = room;
   return orders.flatMap(({ refId, count }) => {
     const fitting = Math.min(count, left);

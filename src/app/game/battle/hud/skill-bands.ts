@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import { CampType } from '#app/enum/fight';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { ToolSet } from '#framework/tool-set';
-import { written } from '#platform/look/figure/large-hero-views';
+import { drawingsWithText } from '#platform/look/figure/large-hero-views';
 import type { Component } from '#platform/ui/component';
 import { Picture } from '#platform/ui/picture';
 import type { UIObject } from '#platform/ui/ui-object';
@@ -100,5 +100,5 @@ export function showBust(picture: UIObject, camp: CampType, heroRefId: number | 
   const bust = DI.Ref.RefMgrmonsterRef.getRef('refId', heroRefId)?.bustUrl ?? '';
   picture.icon = bust && ResourceMgr.handlePath(bust);
   const name = bust.slice(bust.lastIndexOf('_') + 1);
-  picture.setScale(camp === CampType.Left || written.has(name) ? 1 : -1, 1);
+  picture.setScale(camp === CampType.Left || drawingsWithText.has(name) ? 1 : -1, 1);
 }

@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import { StrongerPage } from '#app/game/normal/stronger/stronger-page';
 import type { BattleEnterParam } from '../battle-enter-param';
 import { ResultLayer, ResultProxy } from './result-layer';
-import { showWaysToGrow, wayTables } from './ways-to-grow';
+import { showGrowthLinks, wayTables } from './ways-to-grow';
 
 /** Common defeat screen, with four links to strengthen the heroes. */
 export class BattleFail extends ResultProxy {
@@ -24,7 +24,7 @@ class LayerBattleFail extends ResultLayer<BattleFail> {
     super.init(battle);
     this.com.setSelectedPage('马甲包', DI.ModelMgr.ModelPublicData.vestPage);
     this.com.tm('btn_strong').setClick(this.seeHowToGrow, this);
-    showWaysToGrow(this);
+    showGrowthLinks(this);
   }
 
   private seeHowToGrow(): void {

@@ -3,13 +3,13 @@ import { Way } from '#app/enum/function-id';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
-/** Tables that screens with `showWaysToGrow` must load. */
+/** Tables that screens with `showGrowthLinks` must load. */
 export const wayTables = ['functionOpenRef', 'getAwayRef'] as const;
 
 const ways = [Way.heroes, Way.heroStars, Way.lineUp, Way.idleIncome];
 
 /** Shows a loser four links to screens that strengthen the heroes. */
-export function showWaysToGrow(view: { readonly com: Component; unload(): void }): void {
+export function showGrowthLinks(view: { readonly com: Component; unload(): void }): void {
   const list = view.com.tm('list_way', List);
   const go = (_index: number, _row: Component, way: number) => {
     view.unload();

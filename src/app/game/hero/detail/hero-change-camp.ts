@@ -17,11 +17,11 @@ export class HeroChangeCamp extends GameLayerProxy<CmdMonsterVO> {
 class LayerHeroChangeCamp extends GameLayer<HeroChangeCamp> {
   private camp = 0;
   private chosen = 0;
-  private relieves = false;
+  private isRelief = false;
 
   override init({ monsterUniqueId, camp = 0, assistantMonsterUniqueId }: CmdMonsterVO): void {
     this.camp = camp;
-    this.relieves = DI.ModelMgr.ModelHero.checkIsReliefOnBattle(monsterUniqueId);
+    this.isRelief = DI.ModelMgr.ModelHero.checkIsReliefOnBattle(monsterUniqueId);
     for (const [at, name] of banners.entries()) this.com.tm(name).setClick(() => this.choose(at + 1));
     this.com.tm('btn_zh').setClick(this.confirm, this);
     if (assistantMonsterUniqueId) this.com.tm('lb_tips').text = FW.G_W('副将须与武将同阵营，转换后会离开');
@@ -37,7 +37,7 @@ class LayerHeroChangeCamp extends GameLayer<HeroChangeCamp> {
   }
 
   private confirm(): void {
-    if (!this.relieves) {
+    if (!this.isRelief) {
       void this.change();
       return;
     }

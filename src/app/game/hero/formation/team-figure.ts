@@ -24,7 +24,7 @@ export class TeamFigure extends UIObject<Container> {
     super(new Container());
     this.id = figureOf(hero);
     this.behind = this.makeFigure(true);
-    this.stopTurns = frames.everyTurn(elapsed => this.turn(elapsed));
+    this.stopTurns = frames.onTick(elapsed => this.turn(elapsed));
   }
 
   get isPickedUp(): boolean {

@@ -53,7 +53,7 @@ class LayerHeroGemConvert extends GameLayer<HeroGemConvert> {
   override enter(): void {
     const { DIEvent, CacheMgr } = DI;
     this.listen(DIEvent, DIEventType.GEM_LIST_CHOOSE_CB, this.take);
-    this.listen(DIEvent, DIEventType.GEM_LIST_CHOOSE_LEVEL_CB, this.aimAt);
+    this.listen(DIEvent, DIEventType.GEM_LIST_CHOOSE_LEVEL_CB, this.setTarget);
     this.listen(DIEvent, DIEventType.GEM_CONVERT_CB, () => {
       closeIfOpen(DI.CtrlMgr.CtrlBag.BagGemInfo);
       this.unload();
@@ -92,10 +92,10 @@ class LayerHeroGemConvert extends GameLayer<HeroGemConvert> {
     this.slider.max = gem?.hadPutOn ? 1 : Math.max(ModelGem.Gems.filter(isAlike).length, 1);
     this.slider.value = 1;
     const { kind, target } = this;
-    this.aimAt(target?.level === kind?.level && target !== kind ? target : undefined);
+    this.setTarget(target?.level === kind?.level && target !== kind ? target : undefined);
   }
 
-  private aimAt(target: RefRow<'gemstoneRef'> | undefined): void {
+  private setTarget(target: RefRow<'gemstoneRef'> | undefined): void {
     this.target = target;
     this.show();
   }

@@ -32,14 +32,14 @@ class LayerHeroDecorationConvert extends GameLayer<HeroDecorationConvert> {
   override init(id: Int64): void {
     const { com } = this;
     com.tm('btn_icon2').setClick(() => DI.CtrlMgr.CtrlHero.HeroDecorationListConvert.load(id));
-    com.tm('btn_cancel').setClick(() => this.aimAt(undefined));
+    com.tm('btn_cancel').setClick(() => this.setTarget(undefined));
     com.tm('btn_sure').setClick(this.convert, this);
     this.begin();
   }
 
   override enter(): void {
     this.listen(DI.DIEvent, DIEventType.DECORATION_CHANGE_PUT, refId =>
-      this.aimAt(DI.Ref.RefMgrdecorationRef.getRef('refId', refId)),
+      this.setTarget(DI.Ref.RefMgrdecorationRef.getRef('refId', refId)),
     );
     this.listen(DI.DIEvent, DIEventType.DECORATION_SWAP_OK, this.begin);
     this.listen(DI.CacheMgr.changed, 'CmdItemVO', this.showCost);
@@ -56,10 +56,10 @@ class LayerHeroDecorationConvert extends GameLayer<HeroDecorationConvert> {
     }
     this.source = piece.decorationRef;
     this.showPiece(1, this.source);
-    this.aimAt(undefined);
+    this.setTarget(undefined);
   }
 
-  private aimAt(target: RefRow<'decorationRef'> | undefined): void {
+  private setTarget(target: RefRow<'decorationRef'> | undefined): void {
     this.target = target;
     this.com.setSelectedPage('目标', !!target);
     this.showPiece(2, target);

@@ -19,14 +19,14 @@ export function teamsOf(heroId: Int64, list: TeamsOrSlots): number[] {
     .map(place => place.location);
 }
 
-export function relieves(heroId: Int64, { relief }: CmdFormationVO): boolean {
+export function isRelief(heroId: Int64, { relief }: CmdFormationVO): boolean {
   const hero = relief?.monster;
   // The relief may be a lent hero, whose id may equal that of an own one.
   return hero?.monsterUniqueId === heroId && hero.playerId === DI.CacheMgr.getCmdPlayer()?.playerId;
 }
 
 function hasHero(team: CmdFormationVO, heroId: Int64): boolean {
-  return team.monsters.some(isSlotOf(heroId)) || relieves(heroId, team);
+  return team.monsters.some(isSlotOf(heroId)) || isRelief(heroId, team);
 }
 
 function isSlotOf(heroId: Int64): (place: CmdMonsterFormation) => boolean {

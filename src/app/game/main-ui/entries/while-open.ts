@@ -16,7 +16,7 @@ export const whileOpen =
     DI.ModelMgr.ModelAct.isOpenAct(type) ? open(jump) : refuse();
 
 /** Opens a feature only while the server shows its button, and shows a tip otherwise. */
-export const whileShown =
+export const openIfVisible =
   (name: FunctionName, open: OpenFunction): OpenFunction =>
   jump =>
     shownRecord(eCARD_FUNCTION_TYPE[name]) ? open(jump) : refuse();

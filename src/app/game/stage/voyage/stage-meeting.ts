@@ -135,7 +135,7 @@ class LayerStageMeeting extends GameLayer<StageMeeting> {
   private onClickGet(voyage: Voyage): void {
     const { autoAccept } = this.proxy;
     const { cmdVoyageVO } = voyage;
-    if (!isNotStarted(voyage)) this.bringHome(voyage);
+    if (!isNotStarted(voyage)) this.claimVoyage(voyage);
     else if (autoAccept.isQuick) void autoAccept.send(voyage, '接取成功');
     else this.proxy.addPanel(StageMeetingInfo, { cmdVoyageVO });
   }
@@ -144,7 +144,7 @@ class LayerStageMeeting extends GameLayer<StageMeeting> {
    * Claims a reward. Asks first if the voyage is still running and would be paid for: its row may just have moved below
    * the finger.
    */
-  private bringHome(voyage: Voyage): void {
+  private claimVoyage(voyage: Voyage): void {
     const take = () => this.takeReward([voyage.cmdVoyageVO.id]);
     const price = isComplete(voyage) ? undefined : getPayCompleteCost(secondsLeft(voyage))?.[0];
     if (!price) {

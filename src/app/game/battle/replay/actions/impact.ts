@@ -50,7 +50,7 @@ export class Impact {
     const { use, field } = this;
     const weight = this.weightOf(hurt, isLast);
     const { stop, recoil, shake, light } = weight;
-    use.actor?.holdBlow(stop);
+    use.actor?.freezeAttack(stop);
     if (isLast) this.holdEffects(stop);
     for (const { id } of hurt) field.unit(id)?.recoil(recoil, stop);
     if (!isActive(use)) this.markCritical(hurt);

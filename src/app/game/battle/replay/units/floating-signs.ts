@@ -92,7 +92,7 @@ export class FloatingSigns {
     const air = scale > 1 ? this.placeOfLarge : this.air;
     const x = middle / scale - ownShift;
     const y = (top - line * lineHeight) / scale;
-    DI.CtrlMgr.CtrlTip.showResNumAni2(air, x, y, inWords(value), kind, false, prefixes[kind], true);
+    DI.CtrlMgr.CtrlTip.showResNumAni2(air, x, y, formatNumber(value), kind, false, prefixes[kind], true);
   }
 
   private get placeOfLarge(): Component {
@@ -110,7 +110,7 @@ export class FloatingSigns {
 
   /** Aligned to the left, because the number may be long. */
   private floatShielded(place: Component, value: number): void {
-    const words = inWords(value);
+    const words = formatNumber(value);
     DI.CtrlMgr.CtrlTip.showResNumAni2(place, -ownShift, top, words, NumberKind.shielded, false);
   }
 
@@ -163,16 +163,16 @@ export class FloatingSigns {
 /** Half of a number's width while it pops up. */
 function reachOfNumber(value: number, kind: NumberKind): number {
   const width = kind === NumberKind.critical ? criticalDigitWidth : digitWidth;
-  return (popScale * width * (prefixes[kind] + inWords(value)).length) / 2;
+  return (popScale * width * (prefixes[kind] + formatNumber(value)).length) / 2;
 }
 
 /** Distance between the centre and a mark's outer edge. */
 function reachOfMark({ mark, x }: { mark: Mark; x: number }): number {
   if (typeof mark === 'string') return Math.abs(x) + (popScale * markScale * markWidth) / 2;
-  const width = markScale * digitWidth * inWords(mark).length;
+  const width = markScale * digitWidth * formatNumber(mark).length;
   return x - markWay / 2 + (width * (1 + popScale)) / 2;
 }
 
-function inWords(value: number): string {
+function formatNumber(value: number): string {
   return Math.abs(value).toLocaleString('en');
 }

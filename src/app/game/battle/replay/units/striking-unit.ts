@@ -90,7 +90,7 @@ export abstract class StrikingUnit extends MovingUnit {
   }
 
   /** Freezes the attack animation for some milliseconds when it hits. */
-  holdBlow(holdTime: number): void {
+  freezeAttack(holdTime: number): void {
     const { heroAni } = this.view;
     heroAni?.setSpeed(0);
     this.tools.addDelay(
