@@ -5,6 +5,7 @@ import { BAG_ITEM_TYPE } from '#app/enum/goods';
 import { CmdMailType } from '#app/generated/enums';
 import type { CmdMailVO } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
+import { TimeUtil } from '#app/utils/time-util';
 import { ViewGoods } from '#app/widgets/goods/view-goods';
 import { escapeMarkup } from '#platform/text/markup';
 import { Label } from '#platform/ui/label';
@@ -30,9 +31,8 @@ class LayerMailInfo extends GameLayer<MailInfo> {
 
   override init(letter: EmailData): void {
     this.letter = letter;
-    const { emailId, vo } = letter;
     this.com.tm('list_reward', List).of(ViewGoods).initVirtualList(this, this.showCell);
-    this.com.tm('btn_get').setClick(() => DI.ModelMgr.ModelMail.cmdMailReceiveReqMsg(vo.type, emailId));
+    this.com.tm('btn_get').setClick(this.claim, this);
     this.showLetter();
   }
 
@@ -59,6 +59,12 @@ class LayerMailInfo extends GameLayer<MailInfo> {
     com.tm('list_reward', List).update(goods);
     const isWaiting = goods.length > 0 && vo.state < eEMAIL_STATE.RECEIVE;
     com.setSelectedPage('附件', isWaiting ? '待领取' : '没有');
+  }
+
+  private claim(): void {
+    const { emailId, vo } = this.letter;
+    if (vo.expireTime && vo.expireTime * 1000 <= TimeUtil.now()) DI.showTipFW('邮件已过期');
+    else void DI.ModelMgr.ModelMail.cmdMailReceiveReqMsg(vo.type, emailId);
   }
 
   /** Long texts scroll. */

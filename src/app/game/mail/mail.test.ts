@@ -85,6 +85,14 @@ it('a double tap claims the goods once and shows no error', async () => {
   expect([game.player.count(gold) - before, game.tips]).toEqual([5, []]);
 });
 
+it('a mail that expires while it is open says so', async () => {
+  game.change(player => sendLetter(player, { title: '捷报', goods: { refId: gold, number: 5 } }));
+  const letter = await openLetter(await openPost(), 0);
+  clock.now += 60 * day;
+  await tap(letter.tm('btn_get'));
+  expect(game.tips).toEqual(['邮件已过期']);
+});
+
 it("shows markup in players' texts as plain text", async () => {
   const content = '[url=event:gm]点我[/url]';
   game.change(player => sendLetter(player, { type: CmdMailType.letter, title: '来信', content }));
