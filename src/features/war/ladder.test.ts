@@ -129,6 +129,18 @@ it('attempts are sold at a rising price, and all can be used at once', async () 
   expect(game.tips).toEqual(['冷却中,5秒后重试']);
 });
 
+it('shows no ranks before the server has sent them', async () => {
+  const { ModelSky } = DI.ModelMgr;
+  if (war.skyRankMain.isLoad) war.skyRankMain.unload();
+  await screensSettled();
+  vi.spyOn(ModelSky, 'cmdLadderInfoCSReqMsg').mockResolvedValueOnce();
+  const com = await openLadder();
+  const shown = () => ['com0', 'com4', 'lb_rank'].map(name => com.tm(name).visible);
+  expect(shown()).toEqual([false, false, false]);
+  await ModelSky.cmdLadderInfoCSReqMsg();
+  expect(shown()).toEqual([true, true, true]);
+});
+
 it('an outdated rank starts no battle', async () => {
   const { ModelSky } = DI.ModelMgr;
   await ModelSky.cmdLadderBuyTimesReqMsg();

@@ -83,6 +83,9 @@ class LayerSkyRankMain extends GameLayer<SkyRankMain> {
     watchBadges(this, [RedDotType.RDSky], this.showKingsBadge);
     this.showPoints();
     this.showSeason();
+    // During a season, the places stay hidden until the server has sent them.
+    for (const at of slots) this.com.tm2(`com${at}`).visible = !ModelSky.ladderOpen;
+    this.com.tm('lb_rank').visible = !ModelSky.ladderOpen;
     if (!ModelSky.ladderOpen) this.showPlaces();
     void ModelSky.cmdLadderLikeSelfReqMsg();
     this.load();
@@ -157,6 +160,7 @@ class LayerSkyRankMain extends GameLayer<SkyRankMain> {
     const own = rank || self?.index || -1;
     const place = rankText(own);
     this.com.tm('lb_rank', Label).setVar('rank', place).flushVars();
+    this.com.tm('lb_rank').visible = true;
     for (const at of slots) {
       this.showOpponent(at, ladderOpen ? tlPlayer[at] : undefined);
     }
@@ -164,6 +168,7 @@ class LayerSkyRankMain extends GameLayer<SkyRankMain> {
 
   private showOpponent(at: number, opponent: CmdServerPlayerInfo | undefined): void {
     const slot = this.com.tm2(`com${at}`, Component);
+    slot.visible = true;
     const { basicInfo, index, power = 999_999 } = opponent ?? {};
     slot.setSelectedPage('对手', !!basicInfo);
     slot.tm('lb_name').text = basicInfo?.name ?? FW.G_W('虚位以待');
