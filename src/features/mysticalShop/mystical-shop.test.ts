@@ -99,3 +99,12 @@ it('the saved choice is kept if its list fails to load', async () => {
   await tap(ctrl.MysticalShopAutoChoose.ui!.com.tm('btn_sure'));
   expect([before.length, await chosen()]).toEqual([5, before]);
 });
+
+it('goods of yesterday are not bought after midnight', async () => {
+  const bazaar = await openBazaar();
+  game.rewards.length = 0;
+  await tap(rowsOf(bazaar)[3].tm('btn_buy'));
+  clock.now += 24 * hour;
+  await agree();
+  expect([game.tips, game.rewards]).toEqual([['商品已刷新'], []]);
+});
