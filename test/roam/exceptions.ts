@@ -57,6 +57,18 @@ export const refusals: readonly Exception[] = [
       /^Cmd(VoyageAccepted|EquipmentForge|PreciousBeadOneKeyCompound|CompomentLevelUp|MaidGradeUp|OrnamentLevelUp|SkyBookLevelUp|TacticalLevelUp|GuildLevelUpStar)ReqMsg: .*不足$/,
     reason: 'The price stands on the screen, and the server says what is missing.',
   },
+  {
+    pattern: /^Cmd(ActivitySummonReqMsg: 招魂幡|(Activity)?KyLinLotteryReqMsg: 寻兽罗盘)不足$/,
+    reason: 'The number of owned tickets stands next to the draw. The server says that they are too few.',
+  },
+  {
+    pattern: /^CmdActivityShopPurchaseReqMsg: 同心币不足$/,
+    reason: 'The owned coins stand above the goods of the carnival. The server says that they are too few.',
+  },
+  {
+    pattern: /^CmdStartBattleReqMsg: 主公达到\d+级可挑战$/,
+    reason: 'A victory starts the next battle at once. The server says which level its stage needs.',
+  },
 ];
 
 /** Tips that explain why no battle starts after the team was set. */
