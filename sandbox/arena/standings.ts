@@ -75,17 +75,17 @@ export function hasPlace(player: Player): boolean {
 
 /** Adds a player to the ranking, unless the player is ranked already. Returns the player's entry. */
 export function enrol(player: Player, points = firstPoints): Required<Fighter> {
-  const fighter = known(player);
+  const fighter = ownRecordOf(player);
   fighter.points ??= points;
   return fighter as Required<Fighter>;
 }
 
 /** Counts a praise. It doesn't add the player to the ranking. */
 export function addPraise(player: Player): void {
-  known(player).likes++;
+  ownRecordOf(player).likes++;
 }
 
-function known(player: Player): Fighter {
+function ownRecordOf(player: Player): Fighter {
   const { fighters } = arenaOf(player);
   fighters[player.id] ??= { likes: 0 };
   return fighters[player.id]!;

@@ -22,9 +22,9 @@ export function chooseTargets(
   const enemies = standing.filter(({ camp }) => camp !== actor.camp);
   switch (aim) {
     case 'near':
-      return random.keepSome(row(enemies, true), 1);
+      return random.pickInOrder(row(enemies, true), 1);
     case 'any':
-      return random.keepSome(enemies, 1);
+      return random.pickInOrder(enemies, 1);
     case 'strongest':
       return [...enemies]
         .sort((a, b) => b.attribute(AttributeType.atk) - a.attribute(AttributeType.atk))
@@ -34,7 +34,7 @@ export function chooseTargets(
     case 'back':
       return row(enemies, false);
     case 'three':
-      return random.keepSome(enemies, 3);
+      return random.pickInOrder(enemies, 3);
     case 'enemies':
       return enemies;
     case 'hit':
@@ -44,7 +44,7 @@ export function chooseTargets(
     case 'allies':
       return standing.filter(({ camp }) => camp === actor.camp);
     case 'fallen':
-      return random.keepSome(
+      return random.pickInOrder(
         fighters.filter(({ camp, hasFallen }) => hasFallen && camp === actor.camp),
         1,
       );

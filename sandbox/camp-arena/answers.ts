@@ -19,7 +19,7 @@ import { competitor, completeTeams, findFighter, heroesOf, lineUps } from './tea
 /** The camp whose heroes can take part in the current contest. */
 export const currentCamp = (world: World): number => campOf(contestOf(campArena.at(world).stage.sportId));
 
-const seen = (world: World, id: Int64 | undefined, camp: number, score?: number) =>
+const competitorOf = (world: World, id: Int64 | undefined, camp: number, score?: number) =>
   id === undefined ? undefined : competitor(findFighter(world, id), camp, score);
 
 /** Returns whether the player has signed up or, for a supreme contest, was promoted. */
@@ -35,7 +35,7 @@ export function arenaInfo(player: Player): Body<CmdSportsInfo> {
   const { sportId, month } = campArena.at(world).stage;
   const before = contestBefore(sportId);
   const [champion] = resultsOf(world, before.id);
-  const about = { sportId, cmdSportsPlayer: seen(world, champion?.id, campOf(before)) };
+  const about = { sportId, cmdSportsPlayer: competitorOf(world, champion?.id, campOf(before)) };
   if (!sportId) return { ...about, state: 0 };
   const camp = currentCamp(world);
   const isIn = isParticipant(player);
@@ -57,8 +57,8 @@ export function arenaInfo(player: Player): Body<CmdSportsInfo> {
 function duelMessage(world: World, { atk, def, wins, fights }: Duel): Body<CmdSportsBattlePlayer> {
   const camp = currentCamp(world);
   return {
-    atk: seen(world, atk, camp),
-    def: seen(world, def, camp),
+    atk: competitorOf(world, atk, camp),
+    def: competitorOf(world, def, camp),
     winTimes: wins,
     tlCmdSportsBattleReport: fights,
   };

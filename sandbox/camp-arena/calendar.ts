@@ -81,10 +81,10 @@ function changesOf(month: number, contest: Contest): Change[] {
   ];
 }
 
-const known = new Map<number, readonly ArenaStage[]>();
+const stagesByMonth = new Map<number, readonly ArenaStage[]>();
 
 function stagesOf(month: number): readonly ArenaStage[] {
-  const before = known.get(month);
+  const before = stagesByMonth.get(month);
   if (before) return before;
   const contests = rows('sportsTypeRef').rows;
   const changes = contests.flatMap(contest => changesOf(month, contest));
@@ -97,7 +97,7 @@ function stagesOf(month: number): readonly ArenaStage[] {
     season: 100 * monthNumber(month) + (change.sportId || 99),
     ends: changes[at + 1]?.begins ?? next,
   }));
-  known.set(month, stages);
+  stagesByMonth.set(month, stages);
   return stages;
 }
 

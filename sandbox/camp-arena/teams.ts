@@ -80,12 +80,12 @@ export function teamsOf(fighter: Contestant, camp: number): readonly Team[] {
   });
 }
 
-const known = new Map<string, readonly Team[]>();
+const teamCache = new Map<string, readonly Team[]>();
 
 /** Returns random teams of the camp for bots. They are as strong as usual at the bot's level. */
 function usualTeams({ id: fighterId, level }: Contestant, camp: number): readonly Team[] {
   const key = `${fighterId} ${camp} ${level}`;
-  const before = known.get(key);
+  const before = teamCache.get(key);
   if (before) return before;
   const chance = new Random(fighterId * 10 + camp);
   const canGrow = (refId: number) => !!rows('monsterRankRef').where('monsterRefId', refId);
@@ -98,7 +98,7 @@ function usualTeams({ id: fighterId, level }: Contestant, camp: number): readonl
     for (const { hero } of heroes) hero.monsterUniqueId = ++heroId;
     return { id, heroes };
   });
-  known.set(key, teams);
+  teamCache.set(key, teams);
   return teams;
 }
 

@@ -13,7 +13,7 @@ const fighters = 40;
 /** Average seconds between two actions of a bot. */
 export const botInterval = 180;
 /** Pride from which bots may reset it. */
-const muchPride = 5;
+const minPrideToReset = 5;
 
 /**
  * Adds the strongest bots of all servers to the war. Camps take turns to choose the strongest bot of their own server
@@ -41,7 +41,7 @@ export function act(war: War, team: Team): void {
   const { cities } = season;
   const { random } = world;
   if (team.rests || cities[team.city].siege) return;
-  if (team.pride >= muchPride && !random.below(3)) team.pride = 0;
+  if (team.pride >= minPrideToReset && !random.below(3)) team.pride = 0;
   const places = placesFor(season, team);
   const embattled = places.filter(place => cities[place].siege);
   const hostile = places.filter(place => cities[place].camp !== team.camp && !cities[place].siege);

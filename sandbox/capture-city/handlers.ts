@@ -56,7 +56,7 @@ export const displays: Displays = {
 const visits = dailyState('city visits', () => ({ hasSeen: false }));
 
 /** Times of the players' last war requests, in seconds. */
-const lastLooks = new WeakMap<Player, number>();
+const lastRequests = new WeakMap<Player, number>();
 /**
  * Seconds after the last war request for which changes are pushed every second. Later, they are sent with the next
  * request.
@@ -65,12 +65,12 @@ const viewerTimeout = 600;
 
 export function everySecond(player: Player): void {
   const { world } = player;
-  if (world.seconds - (lastLooks.get(player) ?? 0) < viewerTimeout) notifyChanges(warAt(world));
+  if (world.seconds - (lastRequests.get(player) ?? 0) < viewerTimeout) notifyChanges(warAt(world));
 }
 
 export function afterRequest(player: Player, request: RequestName): void {
   if (!isWarOpen(player)) return;
-  if (request.startsWith('CmdCity')) lastLooks.set(player, player.world.seconds);
+  if (request.startsWith('CmdCity')) lastRequests.set(player, player.world.seconds);
   const war = warAt(player.world);
   updateTeamHeroes(war, player, request === 'CmdMonsterFormationReqMsg');
   notifyChanges(war);
@@ -167,7 +167,7 @@ export default handlers({
 
   CmdCityRecordInfoCSReqMsg(player, { type }) {
     const { season } = enterWar(player);
-    const lines = type === ownLog ? (season.own[player.id] ?? []) : season.log;
+    const lines = type === ownLogType ? (season.own[player.id] ?? []) : season.log;
     return { record: lines.map(({ city, text, time }) => ({ refId: city, type, msg: text, time })) };
   },
 
@@ -199,7 +199,7 @@ export default handlers({
 
 /** Sent as end time while no war is running. */
 const preparing = -1;
-const ownLog = 2;
+const ownLogType = 2;
 
 function fightWar(player: Player): War {
   const war = enterWar(player);

@@ -4,7 +4,7 @@ import { cityMessages, teamMessage } from './messages';
 import type { War } from './season';
 
 /** JSON of the last messages that each client has received, by city and army. */
-const known = new WeakMap<Connection, Map<string, string>>();
+const lastSent = new WeakMap<Connection, Map<string, string>>();
 
 /** Sends changed cities and armies to all players that are online. */
 export function notifyChanges(war: War): void {
@@ -12,8 +12,8 @@ export function notifyChanges(war: War): void {
   for (const player of war.world.allPlayers()) {
     const { connection } = player;
     if (!connection || !isWarOpen(player)) continue;
-    const memory = known.get(connection) ?? new Map<string, string>();
-    known.set(connection, memory);
+    const memory = lastSent.get(connection) ?? new Map<string, string>();
+    lastSent.set(connection, memory);
     const isNews = (key: string, value: object): boolean => {
       const text = JSON.stringify(value);
       if (memory.get(key) === text) return false;

@@ -38,7 +38,7 @@ export function findTargets(
   const others = places.filter(other => other !== id);
   const own = places.includes(id) ? places.indexOf(id) : others.length;
   const first = Math.max(own - reach, 0);
-  return world.random.keepSome(others.slice(first, Math.max(own, first + count)), count);
+  return world.random.pickInOrder(others.slice(first, Math.max(own, first + count)), count);
 }
 
 /** Interval between two fights of bots. */

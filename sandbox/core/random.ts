@@ -22,7 +22,7 @@ export class Random {
   }
 
   /** Returns at most `max` random elements of a list, in their original order. */
-  keepSome<Element>(list: readonly Element[], max: number): Element[] {
+  pickInOrder<Element>(list: readonly Element[], max: number): Element[] {
     const left = [...list];
     while (left.length > max) left.splice(this.below(left.length), 1);
     return left;

@@ -6,7 +6,7 @@ import { quietTime, Race } from './race';
 /** Races start at 21:00, so that players can still bet in the evening. */
 const startOfRace = 21 * secondsPerHour;
 /** Seconds after its end for which a manually started race is still shown. */
-const lookBack = 300;
+const shownAfterEnd = 300;
 
 /** Start of the last manually started race, in seconds. */
 const byHand = sharedState('dragonBoatRace', () => ({ start: 0 }));
@@ -16,7 +16,7 @@ export function raceOfDay(world: World): Race {
   const { start } = byHand(world);
   if (start) {
     const race = new Race(start);
-    if (world.seconds < race.end + lookBack) return race;
+    if (world.seconds < race.end + shownAfterEnd) return race;
   }
   return new Race(world.today / 1000 + startOfRace);
 }

@@ -93,11 +93,11 @@ export function sell(player: Player, label: Label, shopRefId: number, count = 1)
 }
 
 /** Requirements for which the shop's own level is checked. */
-const knownToShop = [undefined, 0, ShopNeedType.GUILD_WAR_LV];
+const ownLevelNeeds = [undefined, 0, ShopNeedType.GUILD_WAR_LV];
 /**
  * Requirements for which the level of another shop is checked: it reflects the player's progress in another feature.
  */
-const knownElsewhere: { readonly [Need in ShopNeedType]?: string } = {
+const otherShopNeeds: { readonly [Need in ShopNeedType]?: string } = {
   [ShopNeedType.DG_STAGE]: 'ghoul',
   [ShopNeedType.GRASSLAND]: 'battleHorseChallenge',
 };
@@ -116,8 +116,8 @@ function checkNeed(player: Player, label: Label, row: Row): void {
   checkLevels(player, row);
   const { purchaseAuthority, parameter = '' } = row;
   const needed = Number.parseInt(parameter, 10) || 0;
-  const elsewhere = purchaseAuthority && knownElsewhere[purchaseAuthority as ShopNeedType];
-  if (!elsewhere && !knownToShop.includes(purchaseAuthority)) return;
+  const elsewhere = purchaseAuthority && otherShopNeeds[purchaseAuthority as ShopNeedType];
+  if (!elsewhere && !ownLevelNeeds.includes(purchaseAuthority)) return;
   const { level = 0 } = shopLevelOf(player, elsewhere ? { key: elsewhere } : label) ?? {};
   if (level >= needed) return;
   refuse(purchaseAuthority === ShopNeedType.GUILD_WAR_LV ? `商店${needed}级解锁` : '未解锁');

@@ -21,7 +21,7 @@ export function isHeldBack(player: Player, name: FunctionName): boolean {
 /** Updates the client's record of a button on the bar of activities: whether it is displayed, and until when. */
 export function updateDisplay(player: Player, name: keyof Displays): void {
   if (!player.world.rules.displays[name]) return;
-  const shown = shownTo(player, name);
+  const shown = displayFor(player, name);
   player.records.CmdDisplayVO.put({
     actFunctionOpenRefId: eCARD_FUNCTION_TYPE[name],
     display: !!shown,
@@ -33,9 +33,9 @@ export function updateDisplay(player: Player, name: keyof Displays): void {
 /** Updates the record only if the button has appeared or disappeared. Meant for `afterRequest`. */
 export function updateChangedDisplay(player: Player, name: keyof Displays): void {
   const { display = false } = player.records.CmdDisplayVO.find(eCARD_FUNCTION_TYPE[name]) ?? {};
-  if (display !== !!shownTo(player, name)) updateDisplay(player, name);
+  if (display !== !!displayFor(player, name)) updateDisplay(player, name);
 }
 
-function shownTo(player: Player, name: keyof Displays): Display | undefined {
+function displayFor(player: Player, name: keyof Displays): Display | undefined {
   return isHeldBack(player, name) ? undefined : player.world.rules.displays[name]?.(player);
 }

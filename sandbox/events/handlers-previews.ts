@@ -32,7 +32,7 @@ const untilNext = 14 * secondsPerDay;
 const arrival = 300;
 
 /** Times of the latest announcements, in seconds. */
-const told = playerState('eventNews', () => ({}) as { [Name in FunctionName]?: number });
+const lastAnnounced = playerState('eventNews', () => ({}) as { [Name in FunctionName]?: number });
 
 /** The client's list of announcements. It has no button. */
 export const activities: Activities = {
@@ -53,7 +53,7 @@ export const activities: Activities = {
 export function afterRequest(player: Player): void {
   const { world, lastLogin } = player;
   const { seconds } = world;
-  const state = told(player);
+  const state = lastAnnounced(player);
   const latest = Math.max(0, ...Object.values(state));
   if (seconds < lastLogin + arrival || latest * 1000 >= world.today - day) return;
   const isNew = (button: FunctionName) => seconds - (state[button] ?? 0) > untilNext;

@@ -52,11 +52,11 @@ const localHelp = {
 };
 
 /** Limits the load of a single command. */
-const most = 1_000_000_000;
+const maxCount = 1_000_000_000;
 
 function toCount(word = ''): number {
   const count = /^\d+$/.test(word) ? Number(word) : 0;
-  return count && count <= most ? count : refuse('命令参数错误');
+  return count && count <= maxCount ? count : refuse('命令参数错误');
 }
 
 export default handlers({

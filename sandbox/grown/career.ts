@@ -16,7 +16,7 @@ import { type Ask, tryForFree } from './free-requests';
 const wonShare = 0.8;
 const friends = 8;
 const prestige = 3000;
-const longestList = 40;
+const maxListLength = 40;
 
 const { Main, Chapter, SpecialReward, Achievement } = TaskShowType;
 
@@ -56,7 +56,7 @@ function win(player: Player, stage: StageRow): void {
 /** Claims the rewards of what the player has achieved. Each may be followed by the next task of its list. */
 export function claimRewards(ask: Ask): void {
   for (const taskType of [Main, Chapter, SpecialReward, Achievement]) {
-    ask('CmdTaskTakeRewardReqMsg', { taskType }, longestList);
+    ask('CmdTaskTakeRewardReqMsg', { taskType }, maxListLength);
   }
 }
 

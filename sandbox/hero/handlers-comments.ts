@@ -30,7 +30,7 @@ const talks = sharedState('heroComments', () => ({}) as Record<number, Talk>);
 export default handlers({
   CmdMonsterEvaluationInfoReqMsg(player, { monsterRefId }) {
     const { comments } = talkOf(player.world, monsterRefId);
-    return { info: comments.map(comment => seenBy(player, comment)), ...likes(player, monsterRefId) };
+    return { info: comments.map(comment => commentFor(player, comment)), ...likes(player, monsterRefId) };
   },
 
   CmdMonsterEvaluationLikeReqMsg(player, { monsterRefId }) {
@@ -47,7 +47,7 @@ export default handlers({
     if (comments.some(({ playerId }) => playerId === player.id)) refuse('已评论过该武将');
     const comment = { playerId: player.id, info: words, time: player.world.seconds, votes: {} };
     comments.push(comment);
-    return { info: seenBy(player, comment) };
+    return { info: commentFor(player, comment) };
   },
 
   /** Votes on a comment. Repeating a vote withdraws it. */
@@ -58,7 +58,7 @@ export default handlers({
       refuse('操作错误');
     }
     comment.votes[player.id] = comment.votes[player.id] === type ? MonsterEvaluationActionType.None : type;
-    return { info: seenBy(player, comment) };
+    return { info: commentFor(player, comment) };
   },
 
   CmdMonsterEvaluationDeleteReqMsg(player, { monsterRefId }) {
@@ -77,7 +77,7 @@ function likes(player: Player, monsterRefId: number): { like: boolean; likeCount
   return { like: likedBy.includes(player.id), likeCount: likedBy.length };
 }
 
-function seenBy(player: Player, { votes, ...comment }: Comment): Body<CmdMonsterEvaluationInfoVO> {
+function commentFor(player: Player, { votes, ...comment }: Comment): Body<CmdMonsterEvaluationInfoVO> {
   const count = (vote: MonsterEvaluationActionType) =>
     Object.values(votes).filter(each => each === vote).length;
   return {

@@ -31,7 +31,7 @@ export const contests: Contests = { mine };
 export const crossRankings: CrossRankings = mineRankings;
 
 /** Last text of the button on the bar of activities. Without a text, there is no button. */
-const told = playerState('mine button', () => ({ status: '' }));
+const lastText = playerState('mine button', () => ({ status: '' }));
 
 function buttonText(player: Player): string {
   if (!isDug(player)) return '';
@@ -58,8 +58,8 @@ export function afterRequest(player: Player): void {
   // The player can read the log only while the mine is open.
   setBadge(player, CmdRedPointType.mine_record, isOpen ? minerOf(player).unread : 0);
   const status = buttonText(player);
-  if (told(player).status === status) return;
-  told(player).status = status;
+  if (lastText(player).status === status) return;
+  lastText(player).status = status;
   updateDisplay(player, 'baoshikuangchang');
 }
 

@@ -9,7 +9,7 @@ import { offerTimeOf } from '#sandbox/events/runs';
 import { sendLetter } from '#sandbox/mail/letters';
 import { actionsOn, actionsSince } from '#sandbox/task/actions';
 
-const known = playerState('offline', () => ({ hasReviewed: false, rewarded: 0 }));
+const offlineState = playerState('offline', () => ({ hasReviewed: false, rewarded: 0 }));
 /** The day whose payments are being counted, and the amount that was already rewarded. */
 const counted = playerState('offlineDay', () => ({ day: 0, rewarded: 0 }));
 
@@ -19,14 +19,14 @@ const paidOn = (player: Player, day: number): number => actionsOn(player, 'recha
 
 export default handlers({
   CmdRechargeHaoPingInfoReqMsg: player => ({
-    take: Number(known(player).hasReviewed),
+    take: Number(offlineState(player).hasReviewed),
     todayReal: paidOn(player, player.world.today),
     historyReal: paidEver(player),
   }),
 
   /** Rewards the player for a review in the app store, which the server can't verify. */
   CmdRechargeHaoPingRewardReqMsg(player) {
-    const state = known(player);
+    const state = offlineState(player);
     if (state.hasReviewed) refuse('奖励已领取');
     state.hasReviewed = true;
     return { reward: player.gain(rows('rechargeActivityCommentRef').rows[0].reward) };
@@ -44,7 +44,13 @@ export function afterRequest(player: Player): void {
     if (state.day !== day) Object.assign(state, { day, rewarded: 0 });
     sendReached(player, '单日充值', rows('rechargeActivityDailyRef').rows, state, paidOn(player, day));
   }
-  sendReached(player, '历史充值', rows('rechargeActivityTotalRef').rows, known(player), paidEver(player));
+  sendReached(
+    player,
+    '历史充值',
+    rows('rechargeActivityTotalRef').rows,
+    offlineState(player),
+    paidEver(player),
+  );
 }
 
 function sendReached(

@@ -111,7 +111,7 @@ export default handlers({
     const near = targetsOf(player)
       .toSorted((one, other) => distance(one) - distance(other))
       .slice(0, nearest);
-    const targets = world.random.keepSome(near, maxTargets);
+    const targets = world.random.pickInOrder(near, maxTargets);
     return { camel: targets.map(caravan => caravanInfo(player, caravan)) };
   },
 

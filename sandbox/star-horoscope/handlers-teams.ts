@@ -15,7 +15,7 @@ import { candidate, teamInfo } from './messages';
 import { notifyMembers, recruiting } from './recruiting';
 import { foundTeam, leaveTeam, type StarTeam, starTeams, teamOf } from './teams';
 
-const shown = 8;
+const maxListed = 8;
 const maxCallLength = 40;
 
 /** Time of the last recruitment message in each channel, in milliseconds. */
@@ -24,11 +24,11 @@ const calls = playerState('calls for star teams', () => ({}) as Record<number, n
 const { World, Guild } = CmdChatChannel;
 
 const offers = (player: Player) => ({
-  teamInfo: recruiting.openParties(player, shown).map(team => teamInfo(player.world, team)),
+  teamInfo: recruiting.openParties(player, maxListed).map(team => teamInfo(player.world, team)),
 });
 
 const candidates = (player: Player) => ({
-  playerInfo: recruiting.playersWithoutParty(player, shown).map(candidate),
+  playerInfo: recruiting.playersWithoutParty(player, maxListed).map(candidate),
 });
 
 export default handlers({
@@ -102,7 +102,7 @@ export default handlers({
     playerInfo: player.world
       .allPlayers()
       .filter(other => other !== player && other.role.nickname.includes(key) && canJoin(other))
-      .slice(0, shown)
+      .slice(0, maxListed)
       .map(candidate),
   }),
 

@@ -14,7 +14,7 @@ import { dismiss, foundTrio, signUp, type Trio, trioOf, trios, triosOf } from '.
 const { MATCH, BATTLE } = CmdThreeVThreeStage;
 const { SUCCESS, AUDITING } = CmdThreeVThreeJoinState;
 
-const shown = 8;
+const maxListed = 8;
 const allowedName = /^[\u4E00-\u9FA5A-Za-z0-9]{1,8}$/;
 
 export default handlers({
@@ -47,13 +47,13 @@ export default handlers({
   // ---- Joining and leaving
 
   CmdThreeVThreeRefreshTeamReqMsg: player => ({
-    teams: recruiting.openParties(player, shown).map(trio => trioInfo(player, trio)),
+    teams: recruiting.openParties(player, maxListed).map(trio => trioInfo(player, trio)),
   }),
 
   CmdThreeVThreeSearchTeamReqMsg: (player, { teamName }) => ({
     teams: triosOf(player.world)
       .filter(({ name }) => name.includes(teamName))
-      .slice(0, shown)
+      .slice(0, maxListed)
       .map(trio => trioInfo(player, trio)),
   }),
 
@@ -106,14 +106,14 @@ export default handlers({
   },
 
   CmdThreeVThreeRefreshPlayerReqMsg: player => ({
-    players: recruiting.playersWithoutParty(player, shown).map(other => memberInfo(other)),
+    players: recruiting.playersWithoutParty(player, maxListed).map(other => memberInfo(other)),
   }),
 
   CmdThreeVThreeSearchPlayerReqMsg: (player, { playerName }) => ({
     players: player.world
       .allPlayers()
       .filter(other => other.role.nickname.includes(playerName) && canJoin(other))
-      .slice(0, shown)
+      .slice(0, maxListed)
       .map(other => memberInfo(other)),
   }),
 

@@ -95,7 +95,7 @@ export default handlers({
   CmdThreeVThreeRefreshEnemyCSReqMsg(player) {
     const { world } = player;
     const trio = trioInBattle(player);
-    const near = world.random.keepSome(similarTeams(world, trio, reach), rivalsShown);
+    const near = world.random.pickInOrder(similarTeams(world, trio, reach), rivalsShown);
     trio.rivals = near.map(({ id }) => id);
     const enemies = near.sort((one, other) => other.score - one.score).map(rival => trioInfo(player, rival));
     return { myRank: placeOf(world, trio), myScore: trio.score, enemies };

@@ -27,15 +27,15 @@ const maxBacklogDays = 30;
 /** Sends the daily goods of cards by mail, including missed days of expired cards. */
 export function afterRequest(player: Player): void {
   const all = supplies(player);
-  for (const [refId, supply] of Object.entries(all)) sendDue(player, Number(refId), supply);
+  for (const [refId, supply] of Object.entries(all)) sendDailyRewards(player, Number(refId), supply);
   for (const { refId, time } of offersOfKind(player, RechargeType.Privilege).bought()) {
     if (all[refId]?.since === time || !cardOf(refId).dayReward) continue;
     all[refId] = { since: time, sent: 0 };
-    sendDue(player, refId, all[refId]);
+    sendDailyRewards(player, refId, all[refId]);
   }
 }
 
-function sendDue(player: Player, refId: number, supply: Supply): void {
+function sendDailyRewards(player: Player, refId: number, supply: Supply): void {
   const { name, days = Number.POSITIVE_INFINITY, dayReward = [] } = cardOf(refId);
   const sinceThen = player.world.now - TimeUtil.getNowDayZero(supply.since * 1000);
   const due = Math.min(Math.floor(sinceThen / 1000 / secondsPerDay) + 1, days);

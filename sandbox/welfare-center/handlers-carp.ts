@@ -32,7 +32,7 @@ const maxRecords = 50;
 const rarity = 5;
 
 const ponds = sharedState('carpPonds', () => ({}) as Record<number, Pond | undefined>);
-const told = playerState('carpState', () => ({ state: 0 }));
+const lastState = playerState('carpState', () => ({ state: 0 }));
 
 export const displays: Displays = {
   WeekendFish({ world }) {
@@ -81,8 +81,8 @@ export function afterRequest(player: Player): void {
   setBadge(player, CmdRedPointType.weekendCarp, Math.floor(player.count(refId) / number));
   pondOf(player);
   const state = stateAt(player.world.now);
-  if (told(player).state === state) return;
-  told(player).state = state;
+  if (lastState(player).state === state) return;
+  lastState(player).state = state;
   player.push('CmdWeekendCarpStateChangeBC', { state });
   updateDisplay(player, 'WeekendFish');
 }

@@ -50,7 +50,7 @@ export class HuntBoard extends EventTable<Site> {
       box: limited.map(prize => ({
         index: prizesOf(kind).indexOf(prize),
         refId: prize.refId,
-        surplusCount: leftOf(context, kind, prize),
+        surplusCount: winsLeft(context, kind, prize),
       })),
       nextResetTime: context.run.end,
       resetCount: 0,
@@ -79,7 +79,7 @@ export class HuntBoard extends EventTable<Site> {
 
   private drawOne(context: EventContext, kind: HuntKind): Prize {
     const { player } = context;
-    const open = prizesOf(kind).filter(prize => leftOf(context, kind, prize));
+    const open = prizesOf(kind).filter(prize => winsLeft(context, kind, prize));
     const { prize } = pickByWeight(
       player.world.random,
       open.map(prize => ({ prize, weight: oddsOf(prize, this.rows) })),
@@ -110,7 +110,7 @@ const prizesOf = (kind: HuntKind): Prize[] =>
 const own = (context: EventContext, kind: HuntKind) =>
   context.state(`kind${kind}`, () => ({ won: {} as Record<number, number>, found: [] as number[] }));
 
-function leftOf(context: EventContext, kind: HuntKind, { refId, rewardTimes }: Prize): number {
+function winsLeft(context: EventContext, kind: HuntKind, { refId, rewardTimes }: Prize): number {
   if (!rewardTimes) return Number.POSITIVE_INFINITY;
   return Math.max(rewardTimes - (own(context, kind).won[refId] ?? 0), 0);
 }

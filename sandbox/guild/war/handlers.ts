@@ -22,8 +22,8 @@ import {
 } from './messages';
 import { type Fighter, placeOf, type Side, warSetting, wars } from './war';
 
-const ownLog = 2;
-const linesTold = 100;
+const ownLogType = 2;
+const maxLogLines = 100;
 
 export default handlers({
   CmdGuildwarInfoReqMsg(player) {
@@ -123,11 +123,11 @@ export default handlers({
 
   CmdGuildwarLogListCSReqMsg(player, { type }) {
     const { front } = getPlace(player);
-    const isTold = (ids: readonly Int64[]) => type !== ownLog || ids.includes(player.id);
+    const isTold = (ids: readonly Int64[]) => type !== ownLogType || ids.includes(player.id);
     const told = front.attacks.filter(({ attacker, defender }) => isTold([attacker, defender]));
     return {
       log: told
-        .slice(-linesTold)
+        .slice(-maxLogLines)
         .reverse()
         .map(attack => logMessage(player.world, front, attack)),
     };

@@ -19,7 +19,7 @@ export class ArrivingRows {
   constructor(private readonly list: List) {}
 
   start(tools: ToolSet): void {
-    tools.addTimer(interval, this.letNextIn, this);
+    tools.addTimer(interval, this.showNextRow, this);
   }
 
   get isOver(): boolean {
@@ -37,7 +37,7 @@ export class ArrivingRows {
     for (const row of this.list.children) row.alpha = 1;
   }
 
-  private letNextIn(): void {
+  private showNextRow(): void {
     const row = this.list.children[this.arrived];
     if (!row) return;
     this.arrived++;

@@ -144,7 +144,7 @@ export class ModelExpediton extends modelOf({ events: JourneyEvents, heroes: Jou
     // The server leaves the list empty if nothing has changed.
     if (this.playInfo && stages.length) this.playInfo.stages = stages;
     this.events.mergeSites(site);
-    for (const { position } of site) this.tellOfCell(position, item.eventRefId!);
+    for (const { position } of site) this.dispatchCellUpdate(position, item.eventRefId!);
     const goods = reward?.tlCmdGoods ?? [];
     if (!goods.length) return true;
     DI.CtrlMgr.CtrlTip.showRewardGet(goods);
@@ -152,7 +152,7 @@ export class ModelExpediton extends modelOf({ events: JourneyEvents, heroes: Jou
     return true;
   }
 
-  private tellOfCell(position: CmdEpicPosition, eventId: number): void {
+  private dispatchCellUpdate(position: CmdEpicPosition, eventId: number): void {
     DI.DIEvent.dispatchEvent(DIEventType.EXPEDITION_EVENT_UPDATE, position, eventId);
   }
 
@@ -177,17 +177,17 @@ export class ModelExpediton extends modelOf({ events: JourneyEvents, heroes: Jou
     if (!answer) return false;
     const { report, site } = answer;
     if (report && skips) {
-      this.tellResult(report);
+      this.showResult(report);
     } else if (report) {
       this.stageID = stageRefId;
       DI.DIEvent.dispatchEvent(DIEventType.EXPEDITION_BATTLE_IN);
       DI.CtrlMgr.CtrlBattle.enterBattle({ report, fightType: enumBattleType.Epic });
     }
     this.events.mergeSites(site);
-    this.tellOfCell(position, eventRefId);
+    this.dispatchCellUpdate(position, eventRefId);
     // A victory can unlock events on other cells.
     for (const { position: other } of site) {
-      if (other.x !== position.x || other.y !== position.y) this.tellOfCell(other, eventRefId);
+      if (other.x !== position.x || other.y !== position.y) this.dispatchCellUpdate(other, eventRefId);
     }
     return true;
   }
@@ -204,7 +204,7 @@ export class ModelExpediton extends modelOf({ events: JourneyEvents, heroes: Jou
     else expedition.openEnterList();
   }
 
-  private tellResult(report: CmdBattleReportVO): void {
+  private showResult(report: CmdBattleReportVO): void {
     DI.CtrlMgr.CtrlTip.showRewardGet(report.cmdBattleReward?.reward?.tlCmdGoods);
     DI.showTipFW(isWinner(report) ? '挑战成功' : '挑战失败,武将全部阵亡或回合数达到上限');
   }

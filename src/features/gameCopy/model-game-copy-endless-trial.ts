@@ -227,11 +227,11 @@ export class ModelGameCopyEndlessTrial extends modelOf({ rewards: TrialRewards, 
     if (next && this.ishowBattle) this.gotoBattleLayer(next.stageRefId, true);
     else if (next) this.backgroundBattle(next);
     await this.cmdEndlessTrialInfoReqMsg(false, false, this.ishowBattle);
-    if (!next && !this.getInfo()?.curBattleStageRefId) await this.tellOfEnd();
+    if (!next && !this.getInfo()?.curBattleStageRefId) await this.onTrialEnd();
   }
 
   /** Called after a defeat. If the player was watching, the screen of the trial opens again. */
-  private async tellOfEnd(): Promise<void> {
+  private async onTrialEnd(): Promise<void> {
     const { todayPassCount = 0 } = this.getInfo() ?? {};
     DI.showTip(StringUtil.format(FW.G_W('神将试炼结束，今日已通关{0}波'), todayPassCount));
     if (this.ishowBattle) await this.openScreen();

@@ -27,7 +27,7 @@ export class ViewGameCopyItem extends ViewExtend {
   override setupAfterAdd(): void {
     super.setupAfterAdd();
     this.tm('btn_challenge').setClick(this.onClickChallenge, this);
-    this.tm('btn_unOpend').setClick(this.tellWhatIsBefore, this);
+    this.tm('btn_unOpend').setClick(this.showRequirement, this);
     this.tm('btn_mop_up').setClick(this.onClickSweep, this);
   }
 
@@ -84,13 +84,13 @@ export class ViewGameCopyItem extends ViewExtend {
     const { stage } = this;
     if (!stage || DI.CtrlMgr.CtrlBattle.battleMgr.checkIsCombat(stage.stageRefId, true)) return;
     if (!this.isInReach) {
-      this.tellWhatIsBefore();
+      this.showRequirement();
     } else if (isReady(stage) && DI.ModelMgr.ModelGameCopy.Dict.has(stage.type)) {
       this.challenge?.(stage.type, stage.refId);
     }
   }
 
-  private tellWhatIsBefore(): void {
+  private showRequirement(): void {
     const { stage } = this;
     if (!stage || !isReady(stage) || this.isInReach) return;
     const before = DI.Ref.RefMgrcommonTrialRef.getRef('refId', stage.preRefId);

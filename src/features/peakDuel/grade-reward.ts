@@ -16,7 +16,7 @@ export class GradeReward {
   ) {}
 
   /** Whether the shown reward can be claimed. */
-  get isWaiting(): boolean {
+  get isClaimable(): boolean {
     return this.next.status === TaskState.Achieved;
   }
 
@@ -31,8 +31,8 @@ export class GradeReward {
     };
     com.setSelectedPage('段位奖励', pages[status] ?? '不可领取');
     const key = com.tm('按钮_领取');
-    key.enabled = this.isWaiting;
-    key.setSelectedPage('红点', this.isWaiting);
+    key.enabled = this.isClaimable;
+    key.setSelectedPage('红点', this.isClaimable);
     key.setClick(() => this.claim(row));
   }
 

@@ -169,7 +169,7 @@ class LayerPeakDuelMain extends GameLayer<PeakDuelMain> {
     const { canLike, peakDuelPeakInfo } = DI.ModelMgr.ModelPeakDuel;
     const canFight = isPeakOpen() && !!peakDuelPeakInfo?.target.length && attemptsOf(PEAK).left > 0;
     const [normal, peak] = tabs.map(tab => this.com.tm2(tab));
-    normal.setSelectedPage('红点', attemptsOf(NORMAL).left > 0 || this.reward.isWaiting);
+    normal.setSelectedPage('红点', attemptsOf(NORMAL).left > 0 || this.reward.isClaimable);
     peak.setSelectedPage('红点', canFight || canLike);
   }
 

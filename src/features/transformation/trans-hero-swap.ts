@@ -73,7 +73,7 @@ class LayerTransHeroSwap extends GameTab<TransHeroSwap> {
   }
 
   override release(): void {
-    this.sendAway();
+    this.removeLeaving();
     for (const place of [this.left, this.right]) place.show(undefined);
   }
 
@@ -200,12 +200,12 @@ class LayerTransHeroSwap extends GameTab<TransHeroSwap> {
     light.tmt('t0').play({
       onEnd: () => {
         light.visible = false;
-        this.sendAway();
+        this.removeLeaving();
       },
     });
   }
 
-  private sendAway(): void {
+  private removeLeaving(): void {
     for (const figure of this.leaving) figure.destroy();
     this.leaving = [];
   }

@@ -10,7 +10,7 @@ export default {
   [enumBattleType.yilingzhizhan]: {
     enemyTitle: stageName => stageName,
     canBeLeft: true,
-    isWon: battle => isWinner(shownLast(battle)),
+    isWon: battle => isWinner(lastReport(battle)),
     showVictory: battle => DI.CtrlMgr.CtrlBattle.addTowerWin(lastOf(battle)),
     showDefeat: battle => {
       DI.DIEvent.dispatchEvent(DIEventType.YILING_BATTLE_FINISH);
@@ -21,9 +21,9 @@ export default {
 
 /** The last watched battle, without the others. */
 function lastOf(battle: BattleEnterParam): BattleEnterParam {
-  return { ...battle, report: shownLast(battle), chain: undefined, extraReport: undefined };
+  return { ...battle, report: lastReport(battle), chain: undefined, extraReport: undefined };
 }
 
-function shownLast({ report, chain, extraReport = [] }: BattleEnterParam) {
+function lastReport({ report, chain, extraReport = [] }: BattleEnterParam) {
   return chain?.at(-1 - extraReport.length) ?? report;
 }

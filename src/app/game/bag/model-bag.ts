@@ -29,7 +29,7 @@ import { SeenMarks } from './inventory/seen-marks';
 export type AnyGoodsRow = GoodsRow & Partial<ItemRow> & { camp?: number };
 
 /** State of an illusion that the player owns permanently. If an item would give it again, its value comes by mail. */
-const lastingShape = { status: 3, endTime: 0 };
+const permanentShape = { status: 3, endTime: 0 };
 
 /**
  * Model of all goods: their kinds, the amounts that the player owns, and requests to use, sell or compose them.
@@ -228,7 +228,7 @@ export class ModelBag extends ModelBehavior {
     const [effect] = this.getRefByRefId(itemRefId)?.effect ?? [];
     const shape = effect && DI.CacheMgr.getCmdMagicCubeIllusionVO(effect.refId);
     // Read before the request, because the answer changes the record.
-    const comesByMail = shape?.status === lastingShape.status && shape.endTime === lastingShape.endTime;
+    const comesByMail = shape?.status === permanentShape.status && shape.endTime === permanentShape.endTime;
     const body = { itemRefId, useCount, itemRewardRefId, customBeadAttributeRefId, skillIds };
     await ModelBag.requestUseItem(body, this, answer => {
       if (comesByMail) DI.showTipFW('请查收邮件');

@@ -86,7 +86,7 @@ class TabBoard extends TabBeastPage<BeastBoard> {
     const { signals } = this.event;
     // Resets a roll that was interrupted when the player left the page.
     this.isMoving = false;
-    this.walker.stand(this.walker.field);
+    this.walker.placeAt(this.walker.field);
     this.listen(DI.DIEvent, signals.goldDieChosen, points => this.roll(golden, points));
     this.listen(DI.DIEvent, signals.rollEnded, this.walk);
     this.listen(DI.DIEvent, DIEventType.REPORT_END_RETURN, this.refresh);
@@ -101,7 +101,7 @@ class TabBoard extends TabBeastPage<BeastBoard> {
   override exit(): void {
     const { rolled } = this;
     if (!rolled) return;
-    this.walker.stand(this.goal);
+    this.walker.placeAt(this.goal);
     this.arrive(rolled);
   }
 
@@ -113,7 +113,7 @@ class TabBoard extends TabBeastPage<BeastBoard> {
     const info = await this.event.askBoard();
     if (!info || !this.isValid) return;
     this.info = info;
-    if (!this.isMoving) this.walker.stand(info.position - 1);
+    if (!this.isMoving) this.walker.placeAt(info.position - 1);
     this.showInfo();
   }
 

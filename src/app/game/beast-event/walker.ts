@@ -37,7 +37,7 @@ export class Walker {
   }
 
   /** Moves the figure to a field at once and stops any walk. */
-  stand(field: number): void {
+  placeAt(field: number): void {
     Tween.kill(this.point);
     const { x, y } = this.fields[field];
     this.point.setPosition(x, y);

@@ -46,7 +46,7 @@ class TabFestivalPacks extends GameTab<FestivalPackPage> {
     const { packs, time, type } = this.proxy;
     if (time) showFestivalTime(this, this.com.tm(time), type);
     for (const name of new Set(packs.map(({ list }) => list))) {
-      const look = { pick: byPrice, limit: leftWords, more: showKey };
+      const look = { pick: byPrice, limit: purchasesLeftText, more: showKey };
       this.reload.set(name, showPacks(this, this.com.tm(name, List), this.sourceOf(name), look));
     }
     this.listen(DI.CacheMgr.changed, 'CmdActivitySimpleVO', this.showBadges);
@@ -94,7 +94,7 @@ function byPrice(rows: readonly RechargeRow[], info: CmdRechargeTypeInfo): reado
     .toSorted((a, b) => price(a) - price(b));
 }
 
-const leftWords = ({ left }: Pack): string =>
+const purchasesLeftText = ({ left }: Pack): string =>
   left === undefined ? FW.G_W('无限制') : StringUtil.format(FW.G_W('剩余:{0}'), left);
 
 function showKey(row: Component, pack: Pack): void {

@@ -33,7 +33,7 @@ class LayerMainChat extends GameLayerUI<MainUIChat> {
     this.com.tm('按钮_功能_小游戏入口').setClick(() => DI.CtrlMgr.CtrlMainCity.try2EnterGame(true));
     this.com.setSelectedIndex('马甲包', DI.ModelMgr.ModelPublicData.vestPage);
     this.showSmallGame(DI.CtrlMgr.CtrlMainCity.mianCityUiType);
-    this.letDrag();
+    this.enableDragging();
   }
 
   override enter(): void {
@@ -43,11 +43,11 @@ class LayerMainChat extends GameLayerUI<MainUIChat> {
   }
 
   override onViewResize(): void {
-    this.letDrag();
+    this.enableDragging();
   }
 
   /** Keeps the button between the bars. On wide displays, it stays within the game's area. */
-  private letDrag(): void {
+  private enableDragging(): void {
     const { width, height } = this.com;
     const margin = (width - 720) / 2;
     const bounds = { x: margin + 2, y: 55, width: 718, height: height - 162 - 55 + this.chat.height };

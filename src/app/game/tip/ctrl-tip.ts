@@ -214,7 +214,7 @@ export class CtrlTip extends CtrlBehavior {
     for (const monsterRefId of heroes) {
       DI.CtrlMgr.CtrlHero.heroGained.load({
         monsterRefId,
-        onSeen: monsterRefId === heroes.at(-1) ? showList : undefined,
+        onClosed: monsterRefId === heroes.at(-1) ? showList : undefined,
       });
     }
   }

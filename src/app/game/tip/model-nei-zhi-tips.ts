@@ -9,15 +9,17 @@ export class ModelNeiZhiTips extends ModelBehavior {
 
   cmd: CmdActivityPopupBC | undefined;
 
-  private isWaiting = false;
+  private hasAnnouncement = false;
 
   /** Whether there is an announcement to show and the configuration allows it. */
   get isNeedShow(): boolean {
-    return this.isWaiting && DI.ModelMgr.ModelPublicData.serverBackstageData.serverGameConfig.openNeiZhiTips;
+    return (
+      this.hasAnnouncement && DI.ModelMgr.ModelPublicData.serverBackstageData.serverGameConfig.openNeiZhiTips
+    );
   }
 
   set isNeedShow(isNeedShow: boolean) {
-    this.isWaiting = isNeedShow;
+    this.hasAnnouncement = isNeedShow;
   }
 
   override async afterEnterGame(): Promise<void> {

@@ -66,7 +66,7 @@ const availableControllers = ['能否购买', 'canBuy'];
  * @returns a function that reloads the list
  */
 export function showPacks(view: AnyView, list: List, source: OfferSource, look: PackLook = {}): () => void {
-  const { pick = ofRound, onInfo, onNoAnswer } = look;
+  const { pick = rowsOfRound, onInfo, onNoAnswer } = look;
   list.initVirtualList(view, (_index, com, pack: Pack) => showPack(com, pack, source, look));
   return followOffers(view, source, offers => {
     if (!offers) {
@@ -118,7 +118,7 @@ export function packOf(row: RechargeRow, { buyInfo }: CmdRechargeTypeInfo): Pack
 
 export const isSoldOut = ({ left }: Pack): boolean => left === 0;
 
-const ofRound = (rows: readonly RechargeRow[], info: CmdRechargeTypeInfo): readonly RechargeRow[] =>
+const rowsOfRound = (rows: readonly RechargeRow[], info: CmdRechargeTypeInfo): readonly RechargeRow[] =>
   rows.filter(({ round = info.round }) => round === info.round);
 
 /** Fills the row of a pack: its name, contents, remaining purchases and price. */

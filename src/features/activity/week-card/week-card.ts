@@ -69,11 +69,11 @@ class LayerActivityWeekCard extends GameLayer<ActivityWeekCard> {
   private showKey(_index: number, key: Component, [page, name]: (typeof pages)[number]): void {
     key.setSelectedPage('类型', name);
     key.setSelectedPage('select', page === this.chosen);
-    key.setSelectedPage('红点', weekCardsOn(page).some(this.isWaiting, this));
+    key.setSelectedPage('红点', weekCardsOn(page).some(this.hasClaimable, this));
   }
 
   /** Whether a card has something to claim, or is free. */
-  private isWaiting(card: WeekCard): boolean {
+  private hasClaimable(card: WeekCard): boolean {
     const isFree = !card.isBought && !card.row.goodsId;
     return canTake(card) || (isFree && DI.ModelMgr.ModelTime.serverTime < this.buyEnd);
   }

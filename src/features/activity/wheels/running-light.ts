@@ -70,7 +70,7 @@ export class RunningLight {
           steps++;
         }
         if (steps < minSteps || this.at !== field) return;
-        this.restOn(field);
+        this.lightAt(field);
         onRest?.();
         toolSet.addDelay(rest, onEnd, this);
       },
@@ -79,7 +79,7 @@ export class RunningLight {
   }
 
   /** Lights a field at once, without running there. */
-  restOn(field: number): void {
+  lightAt(field: number): void {
     this.stop();
     this.at = field;
     this.show(field);

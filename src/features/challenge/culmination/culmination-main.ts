@@ -82,11 +82,11 @@ class LayerCulminationMain extends GameLayer<CulminationMain> {
     const holders = rows.map(({ refId }) => playerOnSeat(seats.tlCmdCulminationPlayerInfo, refId));
     const titles = await Promise.all(holders.map(titleOf));
     if (!this.isValid) return;
-    this.showPause(own.player?.nextAttackTime ?? 0);
+    this.showCooldown(own.player?.nextAttackTime ?? 0);
     for (const [at, row] of rows.entries()) this.showSeat(row, holders[at], titles[at]);
   }
 
-  private showPause(endTime: number): void {
+  private showCooldown(endTime: number): void {
     if (endTime > TimeUtil.nowSec()) this._endTime = endTime;
     showTimeLeft(this, this.com.tm('rich_time'), endTime, {
       write: left =>

@@ -17,7 +17,7 @@ export interface Gift {
 interface GiftChoiceParams {
   gifts: readonly Gift[];
   /** Number of gifts that the player has to select. */
-  most: number;
+  maxGifts: number;
   /** Ids of the selected gifts. This tab changes the set. */
   chosen: Set<number>;
   onChange(): void;
@@ -39,7 +39,7 @@ abstract class PanelRuneGifts extends GameTab<GameTabProxy<GiftChoiceParams>> {
   }
 
   private choose(_index: number, _row: Component, { refId, family }: Gift): void {
-    const { gifts, most, chosen, onChange } = this.proxy.initParams;
+    const { gifts, maxGifts: most, chosen, onChange } = this.proxy.initParams;
     if (!chosen.delete(refId)) {
       // Replaces another value of the same family.
       for (const other of gifts) if (other.family === family) chosen.delete(other.refId);

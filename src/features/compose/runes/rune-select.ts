@@ -34,12 +34,17 @@ class LayerRuneSelect extends GameLayer<RuneSelect> {
     const { attributes: mostAttributes, skills: mostSkills } = this.rune;
     const ofAttributes = {
       gifts: attributesOf(this.rune),
-      most: mostAttributes,
+      maxGifts: mostAttributes,
       chosen: attributes,
       onChange,
     };
     proxy.addTab(RunePropsSelect, ofAttributes);
-    proxy.addTab(RuneSkillSelect, { gifts: skillsOf(this.rune), most: mostSkills, chosen: skills, onChange });
+    proxy.addTab(RuneSkillSelect, {
+      gifts: skillsOf(this.rune),
+      maxGifts: mostSkills,
+      chosen: skills,
+      onChange,
+    });
     com.tm('btn_skill').visible = mostSkills > 0;
     com.tmc('页签').onChanged(this.showTab, this);
     com.tm('btn_sure').setClick(this.confirm, this);

@@ -51,12 +51,12 @@ abstract class LayerPeakDuelSettle extends ResultLayer<PeakDuelSettle> {
     com.tm('progress', ProgressBar).value = (newLevelExp / expUpperLimit) * 100;
     com.tm('lb_change').text = String(Math.abs(newLevelExp - oldLevelExp));
     showBouts(com.tm('list_up_grade', List), gradeOf(oldLevel)?.levelUpType === 1 ? 1 : 3, levelUpRecord);
-    com.tm('lb_note').text = FW.G_W(noteOf(change, newLevelExp === expUpperLimit));
+    com.tm('lb_note').text = FW.G_W(progressComment(change, newLevelExp === expUpperLimit));
   }
 }
 
 /** Returns a comment on the player's progress to the next grade. */
-function noteOf(
+function progressComment(
   { oldLevel, newLevel, oldLevelExp, newLevelExp }: CmdBattleExtendNormal,
   isFull: boolean,
 ): string {

@@ -17,7 +17,7 @@ class LayerSkyBookTuJian extends GameLayer<SkyBookTuJian> {
 
   override init(): void {
     const list = this.com.tm('list', List);
-    list.init(this, this.showPloy, this.tell);
+    list.init(this, this.showPloy, this.showDetails);
     const ploys = DI.Ref.RefMgrskyBookPloyRef.getRefAll();
     list.update(ploys.toSorted((left, right) => (right.quality ?? 0) - (left.quality ?? 0)));
   }
@@ -28,7 +28,7 @@ class LayerSkyBookTuJian extends GameLayer<SkyBookTuJian> {
     cell.setSelectedPage('拥有', !!DI.ModelMgr.ModelSkyBook.getCmdSkyBookPloyVO(refId));
   }
 
-  private tell(_index: number, _cell: Component, { refId }: RefRow<'skyBookPloyRef'>): void {
+  private showDetails(_index: number, _cell: Component, { refId }: RefRow<'skyBookPloyRef'>): void {
     DI.CtrlMgr.CtrlBag.skyBootkSkillInfo.load({ refId, star: 0 });
   }
 }

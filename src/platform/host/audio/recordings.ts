@@ -30,15 +30,15 @@ export interface Recording {
   frequency: number;
 }
 
-const kept = new Map<string, Recording>();
+const cache = new Map<string, Recording>();
 
 /** Returns the cached recording with this name and pitch. Calls `make` if there is none. */
 export function recordOnce(name: string, frequency: number, make: () => Recording): Recording {
   const key = `${name} ${Math.round(frequency)}`;
-  let recording = kept.get(key);
+  let recording = cache.get(key);
   if (!recording) {
     recording = make();
-    kept.set(key, recording);
+    cache.set(key, recording);
   }
   return recording;
 }

@@ -60,7 +60,7 @@ function heroSubject(look: HeroLook, { width, height }: PortraitWindow): Portrai
 
 /** Shows the whole beast, standing on the window's lower edge. */
 function beastSubject(options: FigureOptions, { width, height }: PortraitWindow): PortraitSubject {
-  const { box, ...beast } = standing(options);
+  const { box, ...beast } = standingFigure(options);
   const scale = Math.min((width * 0.92) / box.width, (height * 0.86) / box.height);
   return {
     ...beast,
@@ -76,12 +76,12 @@ function monsterSubject(
   { head, scale: ownScale }: Monster,
   { width, height }: PortraitWindow,
 ): PortraitSubject {
-  const { box, ...monster } = standing(options);
+  const { box, ...monster } = standingFigure(options);
   const scale = width / (head * ownScale);
   return { ...monster, x: width / 2, y: height * 0.06 - box.y * scale, scale };
 }
 
-function standing(options: FigureOptions) {
+function standingFigure(options: FigureOptions) {
   const { anatomy, colours, movements } = designFigure(options);
   const parts = frozen(anatomy, movements.idle.steps[0].to);
   return { parts, colours, accent: '#6B5A48', box: boxAround(parts) };

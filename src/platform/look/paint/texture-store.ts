@@ -8,7 +8,7 @@ import type { Texture } from 'pixi.js';
  * drawn for a while, and the garbage collector frees the rest.
  */
 export class TextureStore<Value> {
-  private readonly kept = new Map<string, { value: Value; pixels: number }>();
+  private readonly entries = new Map<string, { value: Value; pixels: number }>();
   private pixels = 0;
 
   constructor(
@@ -17,11 +17,11 @@ export class TextureStore<Value> {
   ) {}
 
   get(key: string, make: () => Value): Value {
-    const known = this.kept.get(key);
+    const known = this.entries.get(key);
     if (known) {
       // A map keeps the order of insertion, so the last used entry moves to the end.
-      this.kept.delete(key);
-      this.kept.set(key, known);
+      this.entries.delete(key);
+      this.entries.set(key, known);
       return known.value;
     }
     const value = make();
@@ -29,16 +29,16 @@ export class TextureStore<Value> {
       (sum, { source }) => sum + source.pixelWidth * source.pixelHeight,
       0,
     );
-    this.kept.set(key, { value, pixels });
+    this.entries.set(key, { value, pixels });
     this.pixels += pixels;
     this.dropOldest();
     return value;
   }
 
   private dropOldest(): void {
-    for (const [key, { pixels }] of this.kept) {
-      if (this.pixels <= this.maxPixels || this.kept.size === 1) return;
-      this.kept.delete(key);
+    for (const [key, { pixels }] of this.entries) {
+      if (this.pixels <= this.maxPixels || this.entries.size === 1) return;
+      this.entries.delete(key);
       this.pixels -= pixels;
     }
   }

@@ -193,7 +193,7 @@ export class BattleUISystem extends BattleECSSystemBase {
     this.isPlayFightEffComp = false;
     const busts = ['ours', 'theirs'].map(side => effect.tm(`${side}.img_bust`, Picture));
     const map = this.ecs.systemMgr.get(BattleMapSystem);
-    const isDrawn = (): boolean => busts.every(bust => bust.isDrawn) && (map?.isSeen ?? true);
+    const isDrawn = (): boolean => busts.every(bust => bust.isDrawn) && (map?.isDrawn ?? true);
     await FW.Task.waitUntil(() => this.destroyed || isDrawn(), undefined, 0, openTimeout);
     if (this.destroyed) return;
     const storm = effect.tmt('t0');

@@ -50,11 +50,11 @@ export class TeamHp {
 
   show(hpById: HpById = new Map()): void {
     const { leftBattleInfo, rightBattleInfo } = this.report;
-    this.showSide(0, shareLeft(leftBattleInfo.monsterInfo, hpById));
-    this.showSide(1, shareLeft(rightBattleInfo.monsterInfo, hpById));
+    this.showSide(0, hpShareLeft(leftBattleInfo.monsterInfo, hpById));
+    this.showSide(1, hpShareLeft(rightBattleInfo.monsterInfo, hpById));
     this.heroes.forEach((hero, index) => {
       const row = this.list.children[index] as Component;
-      const share = shareLeft([hero], hpById);
+      const share = hpShareLeft([hero], hpById);
       slideBar(row.tm('bar'), share, slideTime);
       row.setSelectedPage('阵亡', share <= 0);
     });
@@ -87,7 +87,7 @@ export class TeamHp {
   }
 }
 
-function shareLeft(fighters: readonly Fighter[], hpById: HpById): number {
+function hpShareLeft(fighters: readonly Fighter[], hpById: HpById): number {
   const most = fighters.reduce((sum, { maxHp }) => sum + maxHp, 0);
   const left = fighters.reduce((sum, { id, curHp }) => sum + (hpById.get(id) ?? curHp), 0);
   return most ? Math.min(Math.max(left / most, 0), 1) : 0;

@@ -37,9 +37,9 @@ export class NextBattle {
     ];
     const pieces = [
       ...bodies.map(body => () => this.prepareBody(body)),
-      () => layOut('组件_战场_地图', com => showGround(com, stageRefId)),
-      () => layOut('组件_战斗', com => new TeamHp(com, armies)),
-      () => layOut('组件_战斗阵容容器', com => layOutPlaces(com, armies)),
+      () => prepareComponent('组件_战场_地图', com => showGround(com, stageRefId)),
+      () => prepareComponent('组件_战斗', com => new TeamHp(com, armies)),
+      () => prepareComponent('组件_战斗阵容容器', com => layOutPlaces(com, armies)),
       ...commonPackages.map(name => () => FW.UIPackageMgr.loadByPkgNameAsync(name)),
       ...firstSounds.map(sound => () => CtrlAudio.prepareSound(sound)),
     ];
@@ -55,7 +55,7 @@ export class NextBattle {
     if (!body) return;
     this.bodies.savePkName(body);
     await FW.UIPackageMgr.loadByPkgNameAsync(body);
-    keepReady(getSoldierUrl(body, SoldierAniPlayAction.idle));
+    prepareInPool(getSoldierUrl(body, SoldierAniPlayAction.idle));
   }
 
   /** Called when a battle starts, which takes the components out of their pools. */
@@ -71,12 +71,12 @@ export class NextBattle {
   }
 }
 
-function layOut(name: string, fill: (com: Component) => void): void {
-  keepReady(`ui://${battlePackage}/${name}`, fill);
+function prepareComponent(name: string, fill: (com: Component) => void): void {
+  prepareInPool(`ui://${battlePackage}/${name}`, fill);
 }
 
 /** Creates a component, fills it and puts it into its pool. */
-function keepReady(url: string, fill?: (com: Component) => void): void {
+function prepareInPool(url: string, fill?: (com: Component) => void): void {
   const com = FW.UIPackageMgr.createCom(url, 'pool');
   if (!com) return;
   fill?.(com);

@@ -29,7 +29,7 @@ export class CampFilter {
   };
 
   /** Limits the choice to a camp, or removes the limit. */
-  keepTo(onlyCamp: number | undefined): void {
+  limitTo(onlyCamp: number | undefined): void {
     if (onlyCamp === this.onlyCamp) return;
     this.onlyCamp = onlyCamp;
     this.show(onlyCamp ?? 0);

@@ -31,7 +31,7 @@ export class HeroStrip {
   show(mode: FormationMode, lineUp: LineUp): void {
     this.mode = mode;
     this.lineUp = lineUp;
-    this.camps.keepTo(mode.onlyCamp);
+    this.camps.limitTo(mode.onlyCamp);
     this.com.setSelectedIndex('阵型', this.camps.camp);
     this.list.update(inListOrder(mode.getTlHeros().filter(this.camps.has), lineUp));
     this.list.scrollToView(0, false, true);

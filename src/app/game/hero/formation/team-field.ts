@@ -85,10 +85,10 @@ export class TeamField {
     this.ringAt(place).setSelectedPage('状态', hero ? '有' : '空');
     if (!hero) return;
     showNamePlate(item, hero);
-    this.stand(this.figureOf(hero), place);
+    this.placeFigure(this.figureOf(hero), place);
   }
 
-  private stand(figure: TeamFigure, place: number): void {
+  private placeFigure(figure: TeamFigure, place: number): void {
     const foot = this.footAt(place);
     const { x, y } = this.feet.get(figure) ?? { x: foot.x, y: foot.y - dropHeight };
     if (figure.isPickedUp) figure.isPickedUp = false;

@@ -10,7 +10,7 @@ import { showStars } from '../detail/show-stars';
 interface GainedHero {
   monsterRefId: number;
   /** Called when the player closes the screen. */
-  onSeen?(): void;
+  onClosed?(): void;
 }
 
 /** Full-screen presentation of a hero whom the player gets for the first time. */
@@ -47,7 +47,7 @@ class LayerHeroGained extends QueuedLayer<HeroGained> {
   }
 
   override unload(): void {
-    const { onSeen } = this.proxy.initParams;
+    const { onClosed: onSeen } = this.proxy.initParams;
     super.unload();
     onSeen?.();
   }

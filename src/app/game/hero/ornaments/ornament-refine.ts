@@ -67,12 +67,12 @@ class LayerHeroDecorationRefine extends GameLayer<HeroDecorationRefine> {
   }
 
   /** Whether there are rerolled attributes that aren't accepted yet. */
-  private get isWaiting(): boolean {
+  private get hasPendingReroll(): boolean {
     return !!this.piece.data.refine?.status;
   }
 
   private show(): void {
-    const { com, items, isWaiting } = this;
+    const { com, items, hasPendingReroll: isWaiting } = this;
     const times = this.piece.data.refine?.times ?? 0;
     com.setSelectedPage('type', isWaiting);
     com.tm('lb_total', Label).setVar('num', times).flushVars();
@@ -102,7 +102,7 @@ class LayerHeroDecorationRefine extends GameLayer<HeroDecorationRefine> {
     const now = com.tm('listNow', List).getItemDatas<RefinedAttribute>();
     for (const place of places) {
       const kept = com.tm(`comLock${place}`);
-      kept.visible = this.isLocked(place) && !this.isWaiting;
+      kept.visible = this.isLocked(place) && !this.hasPendingReroll;
       if (!kept.visible || place >= items.length) continue;
       kept.tm('img_icon').icon = now[place].icon;
       kept.tm('lb_tips').text = `${now[place].name}:${now[place].value}${FW.G_W('[不变]')}`;
@@ -147,7 +147,7 @@ class LayerHeroDecorationRefine extends GameLayer<HeroDecorationRefine> {
 
   /** Asks before closing with a pending result. The result is kept for the next time. */
   override unload(): void {
-    if (!this.isInit || !this.piece || !this.isWaiting) {
+    if (!this.isInit || !this.piece || !this.hasPendingReroll) {
       super.unload();
       return;
     }

@@ -21,8 +21,8 @@ import { SkinOperation } from './skin-operations';
 type SkinRow = RefRow<'skinRef'>;
 
 /** Id of the default skin, which has no row in the tables. */
-const ownLook = 0;
-const ownFrame = 2;
+const defaultSkin = 0;
+const defaultFrame = 2;
 
 /** Skins of a hero: previews, selection and upgrades. */
 export class HeroSkin extends GameLayerProxy<CmdMonsterVO> {
@@ -35,7 +35,7 @@ class LayerHeroSkin extends GameLayer<HeroSkin> {
   override readonly closesForOthers = true;
 
   private kind = 0;
-  private selectedId = ownLook;
+  private selectedId = defaultSkin;
   private figure!: SkinFigure;
 
   override init({ monsterRefId }: CmdMonsterVO): void {
@@ -79,9 +79,9 @@ class LayerHeroSkin extends GameLayer<HeroSkin> {
 
   private showSkin(_index: number, cell: Component, row: SkinRow | undefined): void {
     const { ModelHero } = DI.ModelMgr;
-    const id = row?.refId ?? ownLook;
+    const id = row?.refId ?? defaultSkin;
     const { name, icon } = row ?? DI.Ref.RefMgrmonsterRef.getRef('refId', this.kind)!;
-    cell.setSelectedIndex('品质', row?.precious ?? ownFrame);
+    cell.setSelectedIndex('品质', row?.precious ?? defaultFrame);
     cell.setSelectedPage('选中', id === this.selectedId);
     cell.setSelectedPage('星星', String(row ? ModelHero.getSkinLevel(id) : 1));
     cell.setSelectedPage('当前', id === this.wornId);
@@ -92,7 +92,7 @@ class LayerHeroSkin extends GameLayer<HeroSkin> {
   }
 
   private select(_index: number, _cell: Component, row: SkinRow | undefined): void {
-    const id = row?.refId ?? ownLook;
+    const id = row?.refId ?? defaultSkin;
     if (id === this.selectedId) return;
     this.selectedId = id;
     this.updateView();

@@ -64,7 +64,7 @@ class LayerBagImmortalsDetails extends GoodsPopup<WeaponParams> {
     com.tm('lb_desc').text = FW.G_W(DI.Ref.RefMgrskillRef.getRef('id', skillId)?.desc ?? '');
     const keys: Record<string, (weapon: CmdImmortalsVO) => void> = {
       btn_up: ({ immortalsUniqueId }) => DI.CtrlMgr.CtrlHero.openHeroImmortalsUpStar(immortalsUniqueId),
-      btn_off: weapon => void this.layDown(weapon),
+      btn_off: weapon => void this.unequip(weapon),
       btn_change: ({ monsterUniqueId }) => this.change(monsterUniqueId),
       btn_split: weapon => askBeforeLoss({ nameOf: () => FW.G_W(name) }, [weapon], () => this.split(weapon)),
     };
@@ -75,8 +75,8 @@ class LayerBagImmortalsDetails extends GoodsPopup<WeaponParams> {
     }
   }
 
-  private async layDown({ immortalsUniqueId, monsterUniqueId }: CmdImmortalsVO): Promise<void> {
-    const operatorType = WeaponOperation.layDown;
+  private async unequip({ immortalsUniqueId, monsterUniqueId }: CmdImmortalsVO): Promise<void> {
+    const operatorType = WeaponOperation.unequip;
     const request = new RequestImmortalsUpOrDown({ operatorType, immortalsUniqueId, monsterUniqueId });
     if (await this.askOnce(() => DI.Net.send(request))) this.unload();
   }

@@ -6,7 +6,7 @@ export const toFragments = 100_000;
 
 export enum WeaponOperation {
   bear = 1,
-  layDown = 2,
+  unequip = 2,
 }
 
 /** Returns whether a hero can wear a weapon. */

@@ -75,13 +75,14 @@ export class Daylight {
     }
     shining.push([scene.tm('comEff'), 'day']);
     this.shining = shining;
-    for (const [object, at] of shining) if (at === 'night') this.noteNightly(object);
+    for (const [object, at] of shining) if (at === 'night') this.collectNightObjects(object);
     this.update(0);
   }
 
-  private noteNightly(object: UIObject): void {
+  private collectNightObjects(object: UIObject): void {
     if (object instanceof Picture) this.nightly.set(object, object.icon);
-    else if (object instanceof Component) for (const child of object.children) this.noteNightly(child);
+    else if (object instanceof Component)
+      for (const child of object.children) this.collectNightObjects(child);
   }
 
   /** @param elapsed - milliseconds */

@@ -18,7 +18,7 @@ const onlyFromFriends = 2;
 const changeOfAttributes = 1;
 const good = 1;
 /** Milliseconds in which a side shows the same text only once. */
-const sameMoment = 300;
+const sameTextInterval = 300;
 
 /** Shows buffs and debuffs: icons, effects and texts. */
 export class BuffPlayback {
@@ -69,7 +69,7 @@ export class BuffPlayback {
    */
   private showText(words: string, unit: BattleHeroECSEntity): void {
     const key = `${unit.camp} ${words}`;
-    const isSaid = frames.now - (this.shownTexts.get(key) ?? Number.NEGATIVE_INFINITY) < sameMoment;
+    const isSaid = frames.now - (this.shownTexts.get(key) ?? Number.NEGATIVE_INFINITY) < sameTextInterval;
     this.shownTexts.set(key, frames.now);
     if (!isSaid) unit.signs.showWords(words);
   }

@@ -12,7 +12,7 @@ const dimTime = 0.15;
 /** Background of a battle. */
 export class BattleMapSystem extends BattleECSSystemBase {
   /** Whether the background has been drawn. The battle waits for that before it opens. */
-  isSeen = false;
+  isDrawn = false;
   private isDark: boolean | undefined;
 
   override async loadAsync(): Promise<void> {
@@ -24,7 +24,7 @@ export class BattleMapSystem extends BattleECSSystemBase {
     const { battleData, battleTargetType } = this.battleECS;
     this.setScenceRes(groundOf(battleTargetType, battleData?.report.stageRefId) ?? '');
     void pendingDrawings().then(() => {
-      this.isSeen = true;
+      this.isDrawn = true;
     });
   }
 

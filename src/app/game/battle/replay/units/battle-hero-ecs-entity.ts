@@ -275,7 +275,7 @@ export class BattleHeroECSEntity extends StrikingUnit {
   }
 
   private refreshLasting(): void {
-    const urls = new Set([...this._buffIds].flatMap(lastingLook));
+    const urls = new Set([...this._buffIds].flatMap(lastingEffects));
     for (const [url, end] of this.lasting) {
       if (urls.has(url)) continue;
       end();
@@ -304,7 +304,7 @@ export class BattleHeroECSEntity extends StrikingUnit {
   }
 }
 
-function lastingLook(effectId: number): string[] {
+function lastingEffects(effectId: number): string[] {
   const { lastingUrl } = DI.ModelMgr.Modelbattle.getBuffRefById(effectId) ?? {};
   return lastingUrl ? [effectUrl(lastingUrl)] : [];
 }
