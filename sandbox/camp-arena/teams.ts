@@ -29,7 +29,7 @@ export interface SavedTeam {
 
 /** The player's teams by camp. */
 export const lineUps = playerState('camp arena teams', () => ({}) as Record<number, SavedTeam[] | undefined>);
-/** Copies of their heroes at that time. */
+/** Copies of the teams' heroes, made by `enlist`. */
 const enlisted = playerState('camp arena heroes', () => ({}) as Record<number, Hero[] | undefined>);
 
 /** Returns the hero if the player still has it and it still belongs to the camp. */

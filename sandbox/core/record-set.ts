@@ -28,7 +28,7 @@ type Key = string | number;
  */
 export class RecordSet<Name extends RecordName> {
   private readonly records = new Map<string, MessageRecord>();
-  /** Records as they were before they were read; `undefined` for those that didn't exist. */
+  /** Encoded records before the current request read them; `undefined` for those that didn't exist. */
   private readonly original = new Map<string, Uint8Array | undefined>();
   /** Order of the keys before the first deletion. */
   private order: string[] = [];

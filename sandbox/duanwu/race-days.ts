@@ -5,7 +5,7 @@ import { quietTime, Race } from './race';
 
 /** Races start at 21:00, so that players can still bet in the evening. */
 const startOfRace = 21 * secondsPerHour;
-/** Seconds after its end for which a manually started race is still shown. */
+/** Seconds for which a manually started race stays visible after its end. */
 const shownAfterEnd = 300;
 
 /** Start of the last manually started race, in seconds. */

@@ -56,7 +56,7 @@ const laterDayOf = (id: number): number => Math.floor(id / 100) % laterDays;
 /** The player's day and level at the last check. */
 const seen = playerState('days.length', () => ({ day: 0, level: 0 }));
 
-/** Updates all buttons when the player has reached a new day or level. */
+/** Updates the buttons of all functions after a new day or level, which may unlock some. */
 export function afterRequest(player: Player): void {
   const state = seen(player);
   const { level } = player.role;

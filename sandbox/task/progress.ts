@@ -87,7 +87,8 @@ interface TaskListOptions {
 export type TaskLists = Readonly<Record<number, TaskList | undefined>>;
 
 /**
- * Other rewards that expire at the end of a cycle, by any name. Unclaimed ones are sent by mail:
+ * Rewards besides those of tasks that expire at the end of a cycle. Their names only have to be unique. Unclaimed ones
+ * are sent by mail:
  *
  * ```ts
  * export const claimables: Claimables = { soloRide: { ...dailyRewards, rewards: player => … } };

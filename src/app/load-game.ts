@@ -11,7 +11,8 @@ export class GameFile {
   private static loading: Promise<boolean> | undefined;
 
   /**
-   * Loads it once, however often it is called. Returns whether it is loaded; after a failure the next call tries again.
+   * Loads the code once, however often it is called. Returns whether it is loaded. After a failure the next call tries
+   * again.
    */
   static load(): Promise<boolean> {
     GameFile.loading ??= GameFile.add();

@@ -77,7 +77,7 @@ function gather(): void {
 }
 gather();
 
-/** Connects the client to a player on a Friday evening. */
+/** Logs the client in as the prepared player, on a Friday evening. */
 export function takeOver(): void {
   server.takeOver();
   const known = servers.map(server => ({ ...server, host: '' }));

@@ -34,7 +34,7 @@ class LayerSummonCrazyThousandTake extends GameLayer<SummonCrazyThousandTake> {
     list.of(ViewHeroItem).initVirtualList(this, (_index, item, hero: Goods) => showQueuedHero(item, hero));
     const key = this.com.tm('btn_get');
     key.setClick(this.take, this);
-    // Hidden until it has loaded how many queues can be taken.
+    // Hidden until the number of claimable queues has loaded.
     key.visible = false;
   }
 

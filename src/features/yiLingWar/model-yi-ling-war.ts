@@ -38,7 +38,7 @@ declare module '#app/controller/di-event-center' {
   }
 }
 
-/** All purchases of a day cost as much as the second. */
+/** Number of the purchase whose price the table lists. All purchases of a day cost the same. */
 const pricedPurchase = 2;
 /** Milliseconds between a result and the next battle. */
 const nextBattleDelay = 200;

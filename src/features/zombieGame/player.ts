@@ -43,7 +43,7 @@ export class ZombieGamePlayer extends FieldUnit {
     return laneAt(this.x);
   }
 
-  /** Moves him towards the finger. */
+  /** Moves the player towards the finger. */
   steer(x: number): void {
     this.target = Math.min(Math.max(x, sides.left), sides.right);
   }
@@ -59,13 +59,13 @@ export class ZombieGamePlayer extends FieldUnit {
     if (this.sinceShot > this.battle.getBulletSpeed()) this.shoot();
   }
 
-  /** Updates his form and shield. */
+  /** Updates the player's form and shield. */
   showForm(): void {
     this.com.setSelectedPage('形态', String(this.battle.aniType));
     this.com.setSelectedPage('护盾', this.battle.hasShield);
   }
 
-  /** Returns whether he, or his shield, was hit. After a hit he is invulnerable for a moment. */
+  /** Returns whether the player or his shield was hit. After a hit he is invulnerable for a moment. */
   beStruck(): boolean {
     if (this.isSafe) return false;
     this.isSafe = true;

@@ -60,7 +60,7 @@ const channelSettings = {
   tishenActId: [] as number[],
   /** Ids of the servers under review, separated by commas. */
   tlTiShenServerId: '',
-  /** Players can't switch accounts, and can only top up in the shop. */
+  /** If true, players can't switch accounts, and can only top up in the shop. */
   hideExtra: false,
   /** Platform whose players must accept the privacy policy. */
   showPrivacy: '',

@@ -146,7 +146,7 @@ export class CtrlTip extends CtrlBehavior {
     this.showHeroPanelTip('ui://提示/组件_提示_飘字_战力_减', text, offset);
   }
 
-  /** Hides them and drops those in the queue. */
+  /** Hides the tips about a hero's attributes and drops the queued ones. */
   hideAllHeroPanelAddTip(): void {
     this.heroPanelTips.clear();
   }

@@ -24,7 +24,7 @@ declare module '../ref-rows' {
       /** 2: only available if the player wishes for it. */
       type: number;
       reward: Goods[];
-      /** How likely it is drawn beside the others. */
+      /** Relative probability of a draw. */
       weight: number;
       /** Maximum number of draws in an event. */
       availableTimes: number;

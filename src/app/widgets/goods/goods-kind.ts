@@ -83,7 +83,7 @@ export interface GoodsKind extends GoodsTaps {
 
   // ---- Texts
 
-  /** Source of their texts, if it isn't simply their row. */
+  /** Source of the goods' texts. Default: their row. */
   facts?: OwnFacts;
   /** Returns the whole text of the tips. Default: the description, attributes and skills. */
   text?(refId: number): string | undefined;
@@ -99,11 +99,11 @@ export interface GoodsKind extends GoodsTaps {
   isNameless?: boolean;
   /** Taps on the cell don't open details. */
   isSilent?: boolean;
-  /** Shows their own quality instead of stars. */
+  /** Shows the quality of the goods instead of their stars. */
   isGraded?: boolean;
   /** Selects the amounts that the cell shows. */
   amounts?(given: Amounts): Amounts;
-  /** Shows them in a cell of the bag. Default: with their number. */
+  /** Shows the goods in a cell of the bag. Default: with their number. */
   show?(widget: ViewGoods, entry: BagEntry): unknown;
 }
 

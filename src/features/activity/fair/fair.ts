@@ -7,7 +7,7 @@ import type { FairTables } from './tables';
 
 export type FairPageName = keyof typeof ActivityNewYearType2;
 
-/** Parameters of the window that previews the contents of a treat. */
+/** Parameters of the window that previews what a cooked treat contains. */
 export interface RewardPreview {
   tlReward: readonly Goods[];
   /** Text above the goods. */

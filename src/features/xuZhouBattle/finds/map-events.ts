@@ -92,7 +92,7 @@ export class MapEvents {
     );
   }
 
-  /** Lets it fly to the button of its kind, above everything else. */
+  /** Makes a find fly to the button of its kind, above everything else. */
   private collect(drop: Component, event: number): void {
     const { screen } = this;
     const target = this.keys.targets[event]!;

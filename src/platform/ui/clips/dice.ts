@@ -7,7 +7,7 @@ const faces = [1, 2, 3, 4, 5, 6];
 const frameRate = 12;
 /** How far the die tilts before the next face shows, in radians. */
 const lean = 0.7;
-/** How high it hops meanwhile, in units of the drawing. */
+/** Height of the die's hop, in units of the drawing. */
 const hop = 14;
 
 /** Tints of the two kinds of dice. */

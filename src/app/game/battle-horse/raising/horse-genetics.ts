@@ -150,7 +150,9 @@ function slotsOf(horse: CmdBattleHorseVO | undefined): HorseSkillSlot[] {
   return DI.ModelMgr.ModelBattleHorse.getBattleHorseInfo(horse.refId, horse, true).tlBattleHorseSkillInfo;
 }
 
-/** Whether a skill would improve a horse with these slots. Compares it with the last one of its kind. */
+/**
+ * Returns the mark of a skill: better or worse than the last one of its kind in these slots, or unknown to the horse.
+ */
 function compare(refId: number, known: readonly HorseSkillSlot[]): number {
   const { kind, quality, level } = skill(refId);
   const alike = known

@@ -27,7 +27,7 @@ class LayerBattleWin extends ResultLayer<BattleWin> {
     super.init(battle);
     const { report, tlReward = [] } = battle;
     const goods = report.cmdBattleReward ? rewardOf(report) : tlReward;
-    // For battles that consist of several, the report contains only a part of the statistics.
+    // In a series of battles, a report contains only the statistics of its own battle.
     this.com.tm('btn_statistics').visible = !modeOf(fightTypeOf(battle)).sameBattleTypes;
     showRewards(this.com.tm('list_reward', List), goods, this.toolSet);
     showTotalDamage(this.com, report);
