@@ -28,6 +28,8 @@ beforeAll(async () => {
   const client = await BuiltClient.serve(inject('client'));
   // Most other files import this one.
   interrupted = client.interruptOnce(/\/game-[^/]*\.js$/);
+  // Some servers forbid blob URLs. Pictures have to appear all the same.
+  client.restrict(/Firefox/, "img-src 'self' data:");
   player = await Player.start({ serve: async () => client });
   city = await enterCity(player, 'chromium');
 });

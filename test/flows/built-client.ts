@@ -25,6 +25,7 @@ export class BuiltClient implements ServedClient {
   private assets = 'assets';
   private server: PreviewServer | undefined;
   private broken: RegExp | undefined;
+  private policy: { browser: RegExp; policy: string } | undefined;
   private readonly interrupted = new Set<string | undefined>();
 
   private constructor(private readonly folder: string) {}
@@ -53,6 +54,11 @@ export class BuiltClient implements ServedClient {
     return this.interrupted;
   }
 
+  /** Sends a content security policy to browsers whose user agent matches. */
+  restrict(browser: RegExp, policy: string): void {
+    this.policy = { browser, policy };
+  }
+
   /** Replaces the client by a newer build with other file names, and restarts the server. */
   async update(): Promise<void> {
     const port = Number(new URL(this.address).port);
@@ -76,6 +82,9 @@ export class BuiltClient implements ServedClient {
           configurePreviewServer: ({ middlewares }) => {
             middlewares.use((request, response, next) => {
               const browser = request.headers['user-agent'];
+              if (this.policy?.browser.test(browser ?? '')) {
+                response.setHeader('Content-Security-Policy', this.policy.policy);
+              }
               if (!this.broken?.test(request.url!) || this.interrupted.has(browser)) return next();
               this.interrupted.add(browser);
               // Abort after the headers. Before them, the browser would retry by itself.

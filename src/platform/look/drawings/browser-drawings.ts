@@ -24,14 +24,22 @@ export function showDrawings(renderer: Renderer): void {
   });
 }
 
-/** Opens the SVG through a blob URL. A data URL would stay in the browser's cache. */
+/** False once the page's content security policy has refused a blob URL. */
+let allowsBlobs = true;
+
+/** Opens the SVG through a blob URL where the page allows it. A data URL would stay in the browser's cache. */
 async function openSvg(svg: string): Promise<HTMLImageElement> {
-  const address = URL.createObjectURL(new Blob([svg], { type: 'image/svg+xml' }));
-  try {
-    return await openImage(address);
-  } finally {
-    URL.revokeObjectURL(address);
+  if (allowsBlobs) {
+    const address = URL.createObjectURL(new Blob([svg], { type: 'image/svg+xml' }));
+    try {
+      return await openImage(address);
+    } catch {
+      allowsBlobs = false;
+    } finally {
+      URL.revokeObjectURL(address);
+    }
   }
+  return openImage(`data:image/svg+xml,${encodeURIComponent(svg)}`);
 }
 
 async function openImage(address: string): Promise<HTMLImageElement> {
