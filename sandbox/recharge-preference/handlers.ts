@@ -4,6 +4,7 @@ import { CmdRedPointType } from '#app/generated/enums';
 import { TimeUtil } from '#app/utils/time-util';
 import { secondsPerDay } from '#sandbox/core/durations';
 import type { Player } from '#sandbox/core/player';
+import { refuse } from '#sandbox/core/refusal';
 import { rows } from '#sandbox/core/tables';
 import { type OfferKinds, offersOfKind, type Round } from '#sandbox/economy/offers';
 import type { Displays } from '#sandbox/events/activities';
@@ -33,9 +34,15 @@ function roundOf(player: Player, days: number, rounds: number): Round | undefine
 
 const marketRounds = Math.max(...rows('rechargeTypeRef_901').rows.map(({ round = 1 }) => round));
 
+/** Refuses to show offers that are over, so that the client closes their screen. */
+function info(player: Player) {
+  return isOpen(player) ? {} : refuse('活动已结束');
+}
+
 export const offers: OfferKinds = {
-  [ServerOpenPreference]: { round: player => roundOf(player, 1, marketRounds) },
+  [ServerOpenPreference]: { info, round: player => roundOf(player, 1, marketRounds) },
   [ServerOpenSeckill]: {
+    info,
     round: player => roundOf(player, 7, 1),
     lock(player, { refId }) {
       const bought = offersOfKind(player, ServerOpenSeckill).bought();

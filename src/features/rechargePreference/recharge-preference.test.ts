@@ -80,4 +80,10 @@ it('rewards tasks; after two weeks it closes and sends unclaimed rewards by mail
     '秒杀福利：未领奖励',
     '粮草先行：未领奖励',
   ]);
+
+  const { RechargePreferenceMain: main } = DI.CtrlMgr.CtrlRechargePreference!;
+  main.unload();
+  await screensSettled();
+  await openFunction(eCARD_FUNCTION_TYPE.RECHARGE_PREFERENCE);
+  expect([main.isLoad, game.tips]).toEqual([false, ['活动已结束']]);
 });
