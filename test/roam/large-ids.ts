@@ -98,7 +98,8 @@ function moved(name: MessageName, record: object, move: Move): MessageRecord {
   const copy: MessageRecord = {};
   for (const [key, value] of Object.entries(record)) {
     const field = fields.find(each => each.name === key);
-    const isId = field?.kind === 'int64' && (idNames.test(key) || fields.length === 1);
+    const isNamedId = idNames.test(key) || fields.length === 1 || name === 'CmdFormationFunctionParam';
+    const isId = field?.kind === 'int64' && isNamedId;
     const one = (each: unknown) => {
       if (field?.kind === 'message' && each) return moved(field.typeName as MessageName, each, move);
       return isId ? move(each) : each;
