@@ -24,8 +24,8 @@ const {
   ironEssence,
 } = Item;
 const [map, huntKey, coin] = [201550, 280012, 280013];
-const wayToShop = eCARD_FUNCTION_TYPE.mainShop;
-const wayToHunt = eCARD_FUNCTION_TYPE.qianKunPocket;
+const shopJump = eCARD_FUNCTION_TYPE.mainShop;
+const huntJump = eCARD_FUNCTION_TYPE.qianKunPocket;
 const keyPrice = 100;
 
 type Site = RefRow<'universeTreasureSiteRef'>;
@@ -79,16 +79,16 @@ export default {
 
   itemRef_2: [
     item(map, '藏宝图', 4, '绘有前朝秘藏所在，珍奇探宝所用。用不完的，下次活动仍可使用。', {
-      goto: wayToHunt,
-      obtainMethod: [wayToHunt, wayToShop],
+      goto: huntJump,
+      obtainMethod: [huntJump, shopJump],
     }),
     item(huntKey, '寻宝钥匙', 5, '可启乾坤之门，元宝探宝所用。不足时可以元宝补足。', {
-      goto: wayToHunt,
-      obtainMethod: [wayToHunt],
+      goto: huntJump,
+      obtainMethod: [huntJump],
     }),
     item(coin, '寻宝币', 4, '每次探宝皆有所得，可在探宝兑换中换取奇珍。用不完的，下次活动仍可使用。', {
-      goto: wayToHunt,
-      obtainMethod: [wayToHunt],
+      goto: huntJump,
+      obtainMethod: [huntJump],
     }),
   ],
 

@@ -1,4 +1,4 @@
-import { eCARD_FUNCTION_TYPE, Way } from '#app/enum/function-id';
+import { eCARD_FUNCTION_TYPE, JumpId } from '#app/enum/function-id';
 import { Currency, ITEM_EFFECT_TYPE, ITEM_TYPE, ITEM_USE_TYPE, Item, PLAYER_RES } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
 import { currency, item } from './shared/goods';
@@ -7,11 +7,11 @@ import { randomChest } from './shared/random-chest';
 /** Functions that give more of a currency, listed when the player has too little. */
 const waysToCurrencies: Record<number, number[]> = {
   [Currency.gold]: [
-    Way.idleIncome,
+    JumpId.idleIncome,
     eCARD_FUNCTION_TYPE.DIAN_JIN,
     eCARD_FUNCTION_TYPE.TONGQIANFUBEN,
     eCARD_FUNCTION_TYPE.KUAISUZHANDOU,
-    Way.chests,
+    JumpId.chests,
   ],
   [Currency.diamonds]: [
     eCARD_FUNCTION_TYPE.RICHANGRENWU,
@@ -20,12 +20,12 @@ const waysToCurrencies: Record<number, number[]> = {
   ],
   [Currency.arenaCoins]: [eCARD_FUNCTION_TYPE.LEITAIPAIMING],
   [Currency.heroExperience]: [
-    Way.idleIncome,
+    JumpId.idleIncome,
     eCARD_FUNCTION_TYPE.KUAISUZHANDOU,
     eCARD_FUNCTION_TYPE.JINGYANFUBEN,
-    Way.chests,
+    JumpId.chests,
   ],
-  [Currency.intelligence]: [Way.idleIncome, eCARD_FUNCTION_TYPE.KUAISUZHANDOU],
+  [Currency.intelligence]: [JumpId.idleIncome, eCARD_FUNCTION_TYPE.KUAISUZHANDOU],
   [Currency.summonPoints]: [eCARD_FUNCTION_TYPE.GJ_ZHAOMU],
   [Currency.sageCoins]: [eCARD_FUNCTION_TYPE.JUYITING],
   [Currency.heroSouls]: [eCARD_FUNCTION_TYPE.HERO_BACK, eCARD_FUNCTION_TYPE.CHAOZHI_LIBAO],

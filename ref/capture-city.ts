@@ -1,5 +1,5 @@
 import { enumBattleType } from '#app/enum/battle-type';
-import { eCARD_FUNCTION_TYPE, Way } from '#app/enum/function-id';
+import { eCARD_FUNCTION_TYPE, JumpId } from '#app/enum/function-id';
 import { Currency, Item } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
@@ -109,15 +109,15 @@ export default {
   itemRef_2: [
     item(stones, '城石', 3, '在攻城掠地中修筑城墙所用。', {
       tips: '作用于:修建城墙',
-      obtainMethod: [eCARD_FUNCTION_TYPE.gongchengluedi, Way.captureCityShop],
+      obtainMethod: [eCARD_FUNCTION_TYPE.gongchengluedi, JumpId.captureCityShop],
     }),
     item(tea, '清心茶', 4, '军中饮之，傲气尽消。', {
       tips: '作用于:攻城阵容',
-      obtainMethod: [eCARD_FUNCTION_TYPE.gongchengluedi, Way.captureCityShop],
+      obtainMethod: [eCARD_FUNCTION_TYPE.gongchengluedi, JumpId.captureCityShop],
     }),
     item(medicine, '金疮药', 4, '军中敷之，重伤立愈。', {
       tips: '作用于:攻城阵容',
-      obtainMethod: [eCARD_FUNCTION_TYPE.gongchengluedi, Way.captureCityShop],
+      obtainMethod: [eCARD_FUNCTION_TYPE.gongchengluedi, JumpId.captureCityShop],
     }),
   ],
 

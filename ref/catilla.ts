@@ -1,5 +1,5 @@
 import { AttributeType } from '#app/enum/fight';
-import { Way } from '#app/enum/function-id';
+import { JumpId } from '#app/enum/function-id';
 import { Currency } from '#app/enum/goods';
 import type { RefRow, Tables } from '#app/ref/ref-rows';
 import type { AttributeEffect } from '#app/ref/row-shapes';
@@ -46,7 +46,7 @@ const catillaRef: RefRow<'catillaRef'>[] = qualities.flatMap(({ quality, colour,
     desc: '两符相合，方可调兵。每名武将可佩戴一枚。',
     quality,
     baseEffect: gifts[kind].map(({ type, incValue = 0 }) => ({ type, incValue: incValue * (quality - 2) })),
-    obtainMethod: [Way.captureCityShop],
+    obtainMethod: [JumpId.captureCityShop],
   })),
 );
 

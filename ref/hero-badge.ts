@@ -1,5 +1,5 @@
 import { AttributeType } from '#app/enum/fight';
-import { eCARD_FUNCTION_TYPE, Way } from '#app/enum/function-id';
+import { eCARD_FUNCTION_TYPE, JumpId } from '#app/enum/function-id';
 import { Currency } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
@@ -46,7 +46,7 @@ export default {
     refId,
     name,
     icon,
-    obtainMethod: [Way.expedition],
+    obtainMethod: [JumpId.expedition],
   })),
 
   badgeIconRef: badges.flatMap(({ refId, name, third }) =>
@@ -74,7 +74,7 @@ export default {
   itemRef_2: [
     item(badgeEssence, '徽章精华', 5, '徽章升级与进阶所用。多得的相同徽章亦化为精华。', {
       tips: '作用于:武将徽章',
-      obtainMethod: [wayToShop, Way.expedition],
+      obtainMethod: [wayToShop, JumpId.expedition],
     }),
   ],
 

@@ -1,4 +1,4 @@
-import { eCARD_FUNCTION_TYPE, Way } from '#app/enum/function-id';
+import { eCARD_FUNCTION_TYPE, JumpId } from '#app/enum/function-id';
 import { Item } from '#app/enum/goods';
 import { toFragments } from '#app/game/hero/weapons/weapon-rules';
 import type { Tables } from '#app/ref/ref-rows';
@@ -13,13 +13,13 @@ export default {
     item(Item.ironEssence, '玄铁之精', 5, '锻造神兵所用。', {
       tips: '作用于:神兵锻造',
       key: 'item_xuan_tie_zhi_jing',
-      obtainMethod: [eCARD_FUNCTION_TYPE.SHENMISHANGDIAN, Way.weaponShop],
+      obtainMethod: [eCARD_FUNCTION_TYPE.SHENMISHANGDIAN, JumpId.weaponShop],
     }),
   ],
 
   itemRef_30: weapons.immortalsRef.map(({ refId, name, quality }) => ({
     ...item(refId + toFragments, `${name}碎片`, quality, `集齐五十片，可锻造${name}。`),
-    obtainMethod: [Way.weaponShop],
+    obtainMethod: [JumpId.weaponShop],
   })),
 
   composeRef: weapons.immortalsRef.map(({ refId }) => ({

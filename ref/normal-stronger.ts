@@ -1,4 +1,4 @@
-import { eCARD_FUNCTION_TYPE, Way } from '#app/enum/function-id';
+import { eCARD_FUNCTION_TYPE, JumpId } from '#app/enum/function-id';
 import { HeroId } from '#app/enum/hero-id';
 import type { Tables } from '#app/ref/ref-rows';
 
@@ -39,10 +39,10 @@ export default {
 
   // In the order of the scores that the server sends. Features that strengthen heroes add a row.
   strongerRef: [
-    { refId: 1, icon: '武将升级', name: '等级', desc: '消耗武将经验与铜钱', getAwayId: Way.heroes },
-    { refId: 2, icon: '星', name: '星级', desc: '以其他武将为材料', getAwayId: Way.heroStars },
-    { refId: 3, icon: '道具_突破丹', name: '阶级', desc: '达到等级上限后进阶', getAwayId: Way.heroes },
-    { refId: 4, icon: '装备_精铁剑', name: '装备', desc: '穿戴评分更高的装备', getAwayId: Way.heroes },
+    { refId: 1, icon: '武将升级', name: '等级', desc: '消耗武将经验与铜钱', getAwayId: JumpId.heroes },
+    { refId: 2, icon: '星', name: '星级', desc: '以其他武将为材料', getAwayId: JumpId.heroStars },
+    { refId: 3, icon: '道具_突破丹', name: '阶级', desc: '达到等级上限后进阶', getAwayId: JumpId.heroes },
+    { refId: 4, icon: '装备_精铁剑', name: '装备', desc: '穿戴评分更高的装备', getAwayId: JumpId.heroes },
   ],
 
   strongerResFromRef: [
@@ -56,9 +56,9 @@ export default {
   ],
 
   strongerResChildFromRef: [
-    { typei: 1, name: '挂机收益', desc: '离线时也在积累', getAwayId: [Way.idleIncome] },
+    { typei: 1, name: '挂机收益', desc: '离线时也在积累', getAwayId: [JumpId.idleIncome] },
     { typei: 1, name: '铜钱副本', desc: '每日可挑战数次', getAwayId: [eCARD_FUNCTION_TYPE.TONGQIANFUBEN] },
-    { typei: 2, name: '挂机收益', desc: '关卡越高，收益越多', getAwayId: [Way.idleIncome] },
+    { typei: 2, name: '挂机收益', desc: '关卡越高，收益越多', getAwayId: [JumpId.idleIncome] },
     { typei: 2, name: '经验副本', desc: '每日可挑战数次', getAwayId: [eCARD_FUNCTION_TYPE.JINGYANFUBEN] },
     { typei: 3, name: '征战', desc: '首次通关即可获得', getAwayId: [eCARD_FUNCTION_TYPE.ZHENGZHAN] },
     { typei: 3, name: '神秘商店', desc: '每日刷新', getAwayId: [eCARD_FUNCTION_TYPE.SHENMISHANGDIAN] },

@@ -1,5 +1,5 @@
 import { AttributeType } from '#app/enum/fight';
-import { eCARD_FUNCTION_TYPE, Way } from '#app/enum/function-id';
+import { eCARD_FUNCTION_TYPE, JumpId } from '#app/enum/function-id';
 import { Currency, ITEM_EFFECT_TYPE, ITEM_TYPE, Item } from '#app/enum/goods';
 import { ORNAMENT_TYPE } from '#app/enum/ornament';
 import type { RefRow, Tables } from '#app/ref/ref-rows';
@@ -153,7 +153,7 @@ export default {
   itemRef_2: [
     item(titleStone, '称号石', 4, '提升君主的称号所用。', {
       tips: '作用于:君主称号',
-      goto: Way.titles,
+      goto: JumpId.titles,
       obtainMethod: [eCARD_FUNCTION_TYPE.mainShop],
     }),
     item(edict, '封将敕书', 5, '受封“威震一方”，七日之内可佩此称号。', {
@@ -177,5 +177,5 @@ export default {
     ]),
   ],
 
-  getAwayRef: [{ id: Way.titles, name: '君主称号', jumpClass: eCARD_FUNCTION_TYPE.PlayerChangeName }],
+  getAwayRef: [{ id: JumpId.titles, name: '君主称号', jumpClass: eCARD_FUNCTION_TYPE.PlayerChangeName }],
 } satisfies Tables;

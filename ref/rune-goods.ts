@@ -1,4 +1,4 @@
-import { eCARD_FUNCTION_TYPE, Way } from '#app/enum/function-id';
+import { eCARD_FUNCTION_TYPE, JumpId } from '#app/enum/function-id';
 import { Currency, ITEM_EFFECT_TYPE } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
@@ -20,7 +20,7 @@ const red = runeId(6);
 const runes = (order: number, chances: number) =>
   numbers(1, chances).map(() => ({ refId: runeId(order), number: 1 }));
 const sold = { obtainMethod: [eCARD_FUNCTION_TYPE.mainShop] };
-const soldAndFound = { obtainMethod: [Way.runeCopy, eCARD_FUNCTION_TYPE.mainShop] };
+const soldAndFound = { obtainMethod: [JumpId.runeCopy, eCARD_FUNCTION_TYPE.mainShop] };
 
 export default {
   shopRef: [

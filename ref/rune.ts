@@ -1,5 +1,5 @@
 import { AttributeType } from '#app/enum/fight';
-import { eCARD_FUNCTION_TYPE, Way } from '#app/enum/function-id';
+import { eCARD_FUNCTION_TYPE, JumpId } from '#app/enum/function-id';
 import { Currency } from '#app/enum/goods';
 import type { RefRow, Tables } from '#app/ref/ref-rows';
 import type { AttributeEffect } from '#app/ref/row-shapes';
@@ -125,7 +125,7 @@ const runeRef: RefRow<'runeRef'>[] = kinds.map(({ name, colour, skillGrades, ...
     possibleSkills: counts.skills
       ? `天命技能${counts.skills}个：${skills.map(([skill]) => skill).join('、')}`
       : '',
-    obtainMethod: [Way.runeCopy, eCARD_FUNCTION_TYPE.mainShop],
+    obtainMethod: [JumpId.runeCopy, eCARD_FUNCTION_TYPE.mainShop],
   };
 });
 

@@ -1,4 +1,4 @@
-import { eCARD_FUNCTION_TYPE, Way } from '#app/enum/function-id';
+import { eCARD_FUNCTION_TYPE, JumpId } from '#app/enum/function-id';
 import { Currency, Item } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import { ePOOL_PRICE } from '#app/enum/summon';
@@ -71,19 +71,19 @@ const exchange = shop(
 );
 
 export default {
-  getAwayRef: [{ id: Way.sageExchange, name: '将魂兑换', jumpClass: eCARD_FUNCTION_TYPE.JUYITING }],
+  getAwayRef: [{ id: JumpId.sageExchange, name: '将魂兑换', jumpClass: eCARD_FUNCTION_TYPE.JUYITING }],
 
   itemRef_2: [
     item(voucher, '聚义令', 5, '在聚义厅招揽一方豪杰所用。', {
       tips: '作用于:聚义厅',
       goto: eCARD_FUNCTION_TYPE.JUYITING,
-      obtainMethod: [Way.sageExchange, eCARD_FUNCTION_TYPE.mainShop],
+      obtainMethod: [JumpId.sageExchange, eCARD_FUNCTION_TYPE.mainShop],
     }),
     item(essence, '聚义精华', 5, '在聚义厅置换武将所用。', {
       key: 'item_ju_yi_jing_hua',
       tips: '作用于:武将置换',
       goto: eCARD_FUNCTION_TYPE.JUYITING,
-      obtainMethod: [Way.sageExchange, eCARD_FUNCTION_TYPE.mainShop],
+      obtainMethod: [JumpId.sageExchange, eCARD_FUNCTION_TYPE.mainShop],
     }),
   ],
 

@@ -1,4 +1,4 @@
-import { eCARD_FUNCTION_TYPE, type FunctionName, Way } from '#app/enum/function-id';
+import { eCARD_FUNCTION_TYPE, type FunctionName, JumpId } from '#app/enum/function-id';
 import { PLAYER_RES } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
 
@@ -185,14 +185,14 @@ const keys: { [id in eCARD_FUNCTION_TYPE]?: string } = {
 /** Links that the client uses by their numbers. */
 const fixedWays = [
   // Suggestions after a lost battle.
-  { id: Way.heroes, name: '武将列表', jumpClass: eCARD_FUNCTION_TYPE.WUJIANGLIEBIAO },
-  { id: Way.heroStars, name: '武将升星', jumpClass: eCARD_FUNCTION_TYPE.heroStars },
-  { id: Way.lineUp, name: '武将布阵', jumpClass: eCARD_FUNCTION_TYPE.lineUp },
-  { id: Way.idleIncome, name: '挂机收益', jumpClass: eCARD_FUNCTION_TYPE.idleIncome },
-  { id: Way.expedition, name: '将军远征', jumpClass: eCARD_FUNCTION_TYPE.Expidtion_Epic },
-  { id: Way.captureCityShop, name: '商店', jumpClass: eCARD_FUNCTION_TYPE.mainShop },
-  { id: Way.weaponShop, name: '商店', jumpClass: eCARD_FUNCTION_TYPE.mainShop },
-  { id: Way.chests, name: '背包', jumpClass: eCARD_FUNCTION_TYPE.BAG },
+  { id: JumpId.heroes, name: '武将列表', jumpClass: eCARD_FUNCTION_TYPE.WUJIANGLIEBIAO },
+  { id: JumpId.heroStars, name: '武将升星', jumpClass: eCARD_FUNCTION_TYPE.heroStars },
+  { id: JumpId.lineUp, name: '武将布阵', jumpClass: eCARD_FUNCTION_TYPE.lineUp },
+  { id: JumpId.idleIncome, name: '挂机收益', jumpClass: eCARD_FUNCTION_TYPE.idleIncome },
+  { id: JumpId.expedition, name: '将军远征', jumpClass: eCARD_FUNCTION_TYPE.Expidtion_Epic },
+  { id: JumpId.captureCityShop, name: '商店', jumpClass: eCARD_FUNCTION_TYPE.mainShop },
+  { id: JumpId.weaponShop, name: '商店', jumpClass: eCARD_FUNCTION_TYPE.mainShop },
+  { id: JumpId.chests, name: '背包', jumpClass: eCARD_FUNCTION_TYPE.BAG },
 ];
 
 export default {
@@ -207,7 +207,7 @@ export default {
   // function's.
   getAwayRef: [
     ...functions.map(({ refId, name }) => ({
-      id: refId === eCARD_FUNCTION_TYPE.TIANMINGFUBEN ? Way.runeCopy : refId,
+      id: refId === eCARD_FUNCTION_TYPE.TIANMINGFUBEN ? JumpId.runeCopy : refId,
       name,
       jumpClass: refId,
     })),

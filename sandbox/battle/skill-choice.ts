@@ -8,7 +8,7 @@ type Skill = RefRow<'skillRef'>;
 const commonAttack = 0;
 const passiveSkill = 1;
 /** Number of turns between two active skills. */
-const turnsBetween = 2;
+const skillCooldown = 2;
 /** Healers keep their skill until an ally is below this share of HP. */
 const worthHealing = 0.8;
 
@@ -24,7 +24,7 @@ export function chooseSkill(fighter: Fighter, fighters: readonly Fighter[]): Ski
   const skills = skillsOf(fighter);
   const great = skills.find(({ skillType }) => skillType[0] > passiveSkill);
   if (great && !fighter.skillCooldown && isWorthIt(great, fighter, fighters)) {
-    fighter.skillCooldown = turnsBetween;
+    fighter.skillCooldown = skillCooldown;
     return great;
   }
   fighter.skillCooldown = Math.max(fighter.skillCooldown - 1, 0);

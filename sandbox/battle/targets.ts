@@ -1,5 +1,5 @@
 import { AttributeType } from '#app/enum/fight';
-import type { SkillAim } from '#app/ref/rows/battle';
+import type { SkillTarget } from '#app/ref/rows/battle';
 import type { Random } from '#sandbox/core/random';
 import type { Actor, Fighter } from './fighter';
 
@@ -12,7 +12,7 @@ const lastInFront = 2;
  * @param hit targets that the previous effect has hit
  */
 export function chooseTargets(
-  aim: SkillAim,
+  aim: SkillTarget,
   actor: Actor,
   fighters: readonly Fighter[],
   hit: readonly Fighter[],

@@ -102,7 +102,7 @@ export default handlers({
   },
 
   CmdCatillaSpiltViewReqMsg: ({ records }, { idList }) => ({
-    rewards: idList.map(id => ({ tlCmdGoods: worthOf(records.CmdCatillaVO.get(id)) })),
+    rewards: idList.map(id => ({ tlCmdGoods: refundOf(records.CmdCatillaVO.get(id)) })),
   }),
 
   CmdCatillaSpiltReqMsg(player, { idList }) {
@@ -110,7 +110,7 @@ export default handlers({
       const tally = player.records.CmdCatillaVO.get(id);
       if (tally.monsterId) refuse('该虎符已被佩戴');
       player.records.CmdCatillaVO.delete(id);
-      return worthOf(tally);
+      return refundOf(tally);
     });
     return { reward: player.gain(mergeGoods(reward)) };
   },
@@ -158,7 +158,7 @@ function investedIn(tally: Tally): Goods[] {
   );
 }
 
-function worthOf(tally: Tally): Goods[] {
+function refundOf(tally: Tally): Goods[] {
   return mergeGoods([...investedIn(tally), ...setting('splitReward')[kindOf(tally).quality ?? 0]]);
 }
 

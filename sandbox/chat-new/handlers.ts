@@ -36,7 +36,7 @@ export default handlers({
   CmdChatSendReqMsg(player, { chatChannel: channel, chatType, msg: text, targetPlayerId }) {
     const isShare = chatType === CmdChatType.ShareMsg;
     if (isShare) checkShare(player, text);
-    else checkWords(player, text);
+    else checkMessage(player, text);
     if (channel === CmdChatChannel.Private) {
       const to = partnerOf(player, targetPlayerId);
       say(player, { channel, text, to, isShare });
@@ -77,7 +77,7 @@ export default handlers({
   },
 });
 
-function checkWords(player: Player, text: string): void {
+function checkMessage(player: Player, text: string): void {
   const { now } = player.world;
   const limit = settingsOf('constantConfigRef');
   if (!text.trim()) refuse('内容不能为空');

@@ -15,7 +15,7 @@ const periods: Readonly<Partial<Record<BuyLimit, (moment: number) => unknown>>> 
  * Returns whether a purchase still counts towards a limit. Both times are in seconds. Limits without a period never
  * reset.
  */
-export function countsStill(buyType: BuyLimit, then: number, now: number): boolean {
+export function isSamePeriod(buyType: BuyLimit, then: number, now: number): boolean {
   const periodOf = periods[buyType];
   return !periodOf || periodOf(then * 1000) === periodOf(now * 1000);
 }

@@ -9,7 +9,7 @@ import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { findRow, getRow, rows } from '#sandbox/core/tables';
 import type { GoodsList } from './goods';
-import { countsStill } from './limits';
+import { isSamePeriod } from './limits';
 
 declare module '#sandbox/core/rules' {
   interface RuleFile {
@@ -98,7 +98,7 @@ export class OfferList {
     return this.had.filter(offer => {
       const { buyType = 0 } = this.rows.find(row => row.refId === offer.refId) ?? {};
       const isOver = seconds >= (this.endOf(offer) ?? Number.POSITIVE_INFINITY);
-      return offer.time >= start && !isOver && countsStill(buyType, offer.time, seconds);
+      return offer.time >= start && !isOver && isSamePeriod(buyType, offer.time, seconds);
     });
   }
 

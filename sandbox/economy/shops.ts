@@ -6,7 +6,7 @@ import { playerState } from '#sandbox/core/feature-state';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { getRow, rows } from '#sandbox/core/tables';
-import { countsStill } from './limits';
+import { isSamePeriod } from './limits';
 import { shopLevelOf } from './shop-levels';
 import { stockOf } from './shop-stocks';
 
@@ -57,7 +57,7 @@ export function shopItemsOf(player: Player, label: Label): ShopItem[] {
 
 function shopItemOf(player: Player, { shopRefId, discount, amount, buyType }: Row): ShopItem {
   const bought = limited(player)[shopRefId];
-  const isCounted = bought && countsStill(buyType, bought.time, player.world.seconds);
+  const isCounted = bought && isSamePeriod(buyType, bought.time, player.world.seconds);
   const soldNum = isCounted ? bought.count : 0;
   return { shopRefId, discount, soldNum, sellOut: amount > 0 && soldNum >= amount };
 }

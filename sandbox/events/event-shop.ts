@@ -3,7 +3,7 @@ import type { Goods } from '#app/ref/row-shapes';
 import type { ShopRow } from '#app/ref/rows/shop';
 import type { Body } from '#framework/proto/messages';
 import { refuse } from '#sandbox/core/refusal';
-import { countsStill } from '#sandbox/economy/limits';
+import { isSamePeriod } from '#sandbox/economy/limits';
 import { checkLevels } from '#sandbox/economy/shops';
 import { type EventContext, EventTable } from './event-table';
 
@@ -44,7 +44,7 @@ export class EventShop extends EventTable<EventShopItem> {
   shopItem(context: EventContext, shopRefId: number): Body<CmdShopVO> & { soldNum: number } {
     const { amount, buyType = 0, discount = 100 } = this.row(shopRefId);
     const sold = context.state('sold', (): Sold => ({}))[shopRefId];
-    const isCounted = sold && countsStill(buyType, sold.time, context.player.world.seconds);
+    const isCounted = sold && isSamePeriod(buyType, sold.time, context.player.world.seconds);
     const soldNum = isCounted ? sold.count : 0;
     return { shopRefId, discount, soldNum, sellOut: amount > 0 && soldNum >= amount };
   }

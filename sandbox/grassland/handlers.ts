@@ -111,7 +111,7 @@ export const rankings: Rankings = {
     if (subType !== raids) return isBot(player) ? stagesOfBot(player) : passedStages(player);
     const { world } = player;
     const days = (world.now - TimeUtil.getWeekDay(world.now, 1)) / day;
-    return raidsOf(player, raiding.at(world).season.wins, days);
+    return victoriesOf(player, raiding.at(world).season.wins, days);
   },
 };
 
@@ -130,7 +130,7 @@ const raiding = contest('grassland raids', {
   ends(world, { wins }) {
     for (const player of world.allPlayers()) {
       if (!wins[player.id]) continue;
-      const place = placeIn(player, each => raidsOf(each, wins, 7));
+      const place = placeIn(player, each => victoriesOf(each, wins, 7));
       const tiers = setting('raidReward');
       const goods = tierOf(tiers, place)?.reward;
       const content = `主公上周在草原劫掠${wins[player.id]}次，名列第${place}名，特奉上奖励。`;
@@ -140,7 +140,7 @@ const raiding = contest('grassland raids', {
 });
 
 /** Returns a player's victories. For bots, they are estimated from the days that have passed this week. */
-function raidsOf(player: Player, wins: Scores, days: number): number {
+function victoriesOf(player: Player, wins: Scores, days: number): number {
   if (!isBot(player)) return wins[player.id] ?? 0;
   return isOpen(player) ? Math.floor(days * (1 + (-player.accountId % 4))) : 0;
 }

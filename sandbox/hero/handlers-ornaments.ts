@@ -105,12 +105,12 @@ export default handlers({
 
   CmdDecorationSpiltViewReqMsg: (player, { idList }) => ({
     reward: {
-      tlCmdGoods: mergeGoods(idList.flatMap(id => worthOf(player.records.CmdDecorationVO.get(id)))),
+      tlCmdGoods: mergeGoods(idList.flatMap(id => refundOf(player.records.CmdDecorationVO.get(id)))),
     },
   }),
 
   CmdDecorationSpiltOneViewReqMsg: ({ records }, { idList }) => ({
-    rewards: idList.map(id => ({ tlCmdGoods: worthOf(records.CmdDecorationVO.get(id)) })),
+    rewards: idList.map(id => ({ tlCmdGoods: refundOf(records.CmdDecorationVO.get(id)) })),
   }),
 
   CmdDecorationSpiltReqMsg: (player, { idList }) => ({ reward: player.gain(dismantle(player, idList)) }),
@@ -163,13 +163,13 @@ function dismantle({ records }: Player, ids: readonly number[]): Goods[] {
       const piece = records.CmdDecorationVO.get(id);
       if (piece.monsterUniqueId) refuse('该灵饰已被佩戴');
       records.CmdDecorationVO.delete(id);
-      return worthOf(piece);
+      return refundOf(piece);
     }),
   );
 }
 
 /** Price of an ornament, including 80 % of the whetstones spent on it. */
-function worthOf(piece: Ornament): Goods[] {
+function refundOf(piece: Ornament): Goods[] {
   const { quality, star } = kindOf(piece);
   const levels = Array.from({ length: piece.intensify }, (_, at) => levelRows(piece, at + 1)[0].cost[0]);
   const spent = levels.reduce((sum, { number }) => sum + number, 0);

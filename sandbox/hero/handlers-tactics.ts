@@ -35,14 +35,14 @@ export default handlers({
   CmdMonsterTacticsForgetReqMsg(player, { monsterId, site }) {
     const hero = player.records.CmdMonsterVO.get(monsterId);
     const book = learntAt(hero, site);
-    player.gain(mergeGoods(worthOf(book)));
+    player.gain(mergeGoods(refundOf(book)));
     hero.tactics = hero.tactics.filter(other => other.site !== site);
     refreshHero(player, hero);
   },
 });
 
 export function unequip(_player: Player, hero: Hero): Goods[] {
-  const back = hero.tactics.flatMap(worthOf);
+  const back = hero.tactics.flatMap(refundOf);
   hero.tactics = [];
   return back;
 }
@@ -56,7 +56,7 @@ function costOf({ tacticsRefId }: Learnt, level: number): Goods[] | undefined {
   return rows('tacticsLevelRef').where('quality', precious)?.where('level', level)?.rows[0]?.cost;
 }
 
-function worthOf(book: Learnt): Goods[] {
+function refundOf(book: Learnt): Goods[] {
   const levels = Array.from({ length: book.level - 1 }, (_, at) => costOf(book, at + 1) ?? []);
   return [{ refId: book.tacticsRefId, number: 1 }, ...levels.flat()];
 }

@@ -80,14 +80,14 @@ export default handlers({
   },
 
   CmdAssistantMonsterSplitPreviewReqMsg: ({ records }, { assistantMonsterUniqueId: ids }) => ({
-    splitResult: { tlCmdGoods: worthOf(ids.map(id => records.CmdAssistantMonsterVO.get(id))) },
+    splitResult: { tlCmdGoods: refundOf(ids.map(id => records.CmdAssistantMonsterVO.get(id))) },
   }),
 
   CmdAssistantMonsterSplitReqMsg(player, { assistantMonsterUniqueId }) {
     const ids = new Set(assistantMonsterUniqueId);
     const split = [...ids].map(id => player.records.CmdAssistantMonsterVO.get(id));
     if (split.some(({ monsterUniqueId }) => monsterUniqueId)) refuse('该副将已出战');
-    const worth = worthOf(split);
+    const worth = refundOf(split);
     for (const id of ids) player.records.CmdAssistantMonsterVO.delete(id);
     return { splitResult: player.gain(worth) };
   },
@@ -117,7 +117,7 @@ function spentOn(general: General): Goods[] {
 
 const drillBook = 200_411;
 
-function worthOf(generals: readonly General[]): Goods[] {
+function refundOf(generals: readonly General[]): Goods[] {
   const own = generals.map(general => ({
     refId: drillBook,
     number: 5 * ((kindOf(general).order ?? 3) - 2) ** 2,

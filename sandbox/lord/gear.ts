@@ -43,7 +43,7 @@ export function forgePiece(player: Player): CmdCompomentVO {
   return withDefaults('CmdCompomentVO', {
     id: world.newId(),
     refId: kind.refId,
-    score: Math.round([...base, ...special].reduce((sum, effect) => sum + worthOf(effect), 0)),
+    score: Math.round([...base, ...special].reduce((sum, effect) => sum + powerOf(effect), 0)),
     tlCmdCompomentAttribute: [
       { site: 0, info: base },
       { site: 1, info: special },
@@ -70,7 +70,7 @@ function varied(random: Random, { type, incValue = 0 }: AttributeEffect): { type
 }
 
 /** Power that an attribute adds to a hero. */
-function worthOf({ type, incValue = 0 }: AttributeEffect): number {
+function powerOf({ type, incValue = 0 }: AttributeEffect): number {
   return incValue * (getRow('attributeRef', type).fightPowerAdd ?? 0);
 }
 

@@ -9,7 +9,7 @@ import { handlers } from '#sandbox/core/rules';
 import { findRow } from '#sandbox/core/tables';
 import { type OfferKinds, type OfferRules, offersOfKind } from '#sandbox/economy/offers';
 import { setBadge } from '#sandbox/red-dot/badges';
-import { dailyLetter, everyDay, type TaskLists } from '#sandbox/task/progress';
+import { dailyExpiryMail, everyDay, type TaskLists } from '#sandbox/task/progress';
 import { addLordRecord, lordRecords } from './records';
 
 const [level, experience] = [1500022, 1500023];
@@ -20,7 +20,7 @@ const kinds: readonly string[] = [RechargeType.LordAssist, RechargeType.LordAssi
 const isOpen = (player: Player): boolean => isFunctionOpen(player, eCARD_FUNCTION_TYPE.LordMain);
 
 export const taskLists: TaskLists = {
-  [TaskShowType.LordAssist]: { isOpen, cycle: everyDay, lapse: dailyLetter },
+  [TaskShowType.LordAssist]: { isOpen, cycle: everyDay, lapse: dailyExpiryMail },
 };
 
 export default handlers({

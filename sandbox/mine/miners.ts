@@ -1,6 +1,6 @@
 import type { Goods } from '#app/ref/row-shapes';
 import { itemColour } from '#app/utils/item-colour';
-import { goodsTemplate, logWords, MINELOG_STATE, type MineLogDetail } from '#features/mine/log-text';
+import { goodsTemplate, logText, MINELOG_STATE, type MineLogDetail } from '#features/mine/log-text';
 import type { Int64 } from '#framework/proto/int64';
 import { StringUtil } from '#framework/string-util';
 import { dailyState, playerState } from '#sandbox/core/feature-state';
@@ -66,7 +66,7 @@ export function addToLog(
 ): void {
   if (isBot(player)) return;
   const miner = minerOf(player);
-  const [template = '', ...values] = logWords(kind, detail, listOf) ?? [];
+  const [template = '', ...values] = logText(kind, detail, listOf) ?? [];
   // The client adds the link for revenge itself.
   const text = StringUtil.format(template, ...values).replace('【复仇】', '') + more + replayOf(battleId);
   const link = robber ? { targetPlayerId: robber, battleId } : undefined;

@@ -143,7 +143,7 @@ export default handlers({
   },
 
   CmdPeakDuelBattleRecordReqMsg(player, { raceType, type }) {
-    const duels = type === ofBest ? peakDuel.at(player.world).season.best : duelsOf(player);
+    const duels = type === topPlayers ? peakDuel.at(player.world).season.best : duelsOf(player);
     return { records: (duels[raceType] ?? []).flatMap(duel => recordOf(player, duel, raceType)) };
   },
 
@@ -189,7 +189,7 @@ export default handlers({
 const lastHalfHour = hour / 2;
 const rankingLength = 100;
 /** Requests the duels of the best players instead of the player's own. */
-const ofBest = 1;
+const topPlayers = 1;
 
 function checkRunning(player: Player): void {
   if (!isOpen(player)) refuse('功能未开启');

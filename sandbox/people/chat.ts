@@ -24,7 +24,7 @@ interface ChatMessage {
   isShare?: boolean;
 }
 
-interface Words {
+interface ChatText {
   channel: CmdChatChannel;
   text: string;
   /** The receiver of a private message. */
@@ -37,7 +37,7 @@ interface Words {
 const maxMessages = 500;
 
 /** Sends a chat message to all online recipients and saves it in the history. */
-export function say(player: Player, { channel, text, to, isShare, sent = player.world.now }: Words): void {
+export function say(player: Player, { channel, text, to, isShare, sent = player.world.now }: ChatText): void {
   const { world } = player;
   const history = historyOf(player, channel, to?.id);
   const { clearedAt = 0 } = (to && findConversation(to, player.id)) ?? {};

@@ -7,7 +7,7 @@ import { handlers } from '#sandbox/core/rules';
 import type { Services } from '#sandbox/core/service';
 import { getRow, rows } from '#sandbox/core/tables';
 import type { World } from '#sandbox/core/world';
-import { countsStill } from '#sandbox/economy/limits';
+import { isSamePeriod } from '#sandbox/economy/limits';
 import { offersOf } from '#sandbox/economy/offers';
 import { sendLetter } from '#sandbox/mail/letters';
 import { inYuan } from '#sandbox/recharge/yuan';
@@ -72,7 +72,7 @@ export function afterRequest(player: Player): void {
   const last = lastRequest(player);
   const { seconds } = player.world;
   const number = player.count(limitedVoucher);
-  if (number && last.time && !countsStill(BuyLimit.weekly, last.time, seconds)) {
+  if (number && last.time && !isSamePeriod(BuyLimit.weekly, last.time, seconds)) {
     player.pay({ refId: limitedVoucher, number });
     sendLetter(player, { title: '限时代金券到期', content: `上周所余${number}张限时代金券已作废。` });
   }

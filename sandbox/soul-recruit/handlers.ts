@@ -20,9 +20,9 @@ import type { TaskProgress } from '#sandbox/task/progress';
 import { bannerPacks, exchangeItems, giftPacks, jadePacks } from './goods-for-sale';
 import { countFire, FireTasks, soulFire } from './soul-fire';
 import { SoulPool } from './soul-pool';
-import { boxes, dailyTasks, giftTasks, treasures, wishes } from './soul-tasks';
+import { boxes, dailyTasks, giftTasks, treasures, unlockTaskRows } from './soul-tasks';
 import { Steps } from './steps';
-import { Treasures, Wishes } from './treasures';
+import { Treasures, UnlockTasks } from './treasures';
 
 const { baiQi, xiangYu, fuHao, jiangZiya, yuJi, mengTian } = HeroId;
 const { shardsOf5Stars, rebirthStone, rareVoucher, choiceChest, shardsOf4Stars, ascensionPill } = Item;
@@ -49,7 +49,7 @@ const firePrice: Goods = { refId: Currency.diamonds, number: 10 };
 const maxFire = Math.max(...boxes.map(({ finishCondition }) => finishCondition.target));
 
 const gifts = tasks(giftTasks);
-const wishTable = new Wishes(wishes);
+const unlockTasks = new UnlockTasks(unlockTaskRows);
 
 export const activities: Activities = {
   summon: {
@@ -70,8 +70,8 @@ export const activities: Activities = {
           reward: goodsOfPairs([goods]),
         })),
       ),
-      [names.SoulRecruitParyRef]: new Treasures(treasures, wishTable, names.SoulRecruitParyTaskRef),
-      [names.SoulRecruitParyTaskRef]: wishTable,
+      [names.SoulRecruitParyRef]: new Treasures(treasures, unlockTasks, names.SoulRecruitParyTaskRef),
+      [names.SoulRecruitParyTaskRef]: unlockTasks,
       [names.SoulRecruitChangeRef]: new Steps(exchangeItems),
       [names.SoulRecruitChangeRechargeRef]: packs(jadePacks),
       [names.SoulRecruitLimitRef]: packs(bannerPacks),

@@ -67,7 +67,7 @@ export const giftTasks: readonly EventTask[] = [
 ];
 
 /** Tasks that unlock treasures. */
-export const wishes: readonly Omit<EventTask, 'reward'>[] = [
+export const unlockTaskRows: readonly Omit<EventTask, 'reward'>[] = [
   task(1, callSouls, 10),
   task(2, deeds.comeEveryDay, 3),
   task(3, callSouls, 30),
@@ -93,6 +93,6 @@ const treasureRows: readonly [refId: number, number: number, wish?: number][] = 
 export const treasures = treasureRows.map(([refId, number, wish], index) => ({
   refId: index + 1,
   taskRefId: wish,
-  desc: wishes.find(({ taskRefId }) => taskRefId === wish)?.name ?? '人人可选',
+  desc: unlockTaskRows.find(({ taskRefId }) => taskRefId === wish)?.name ?? '人人可选',
   reward: [goods(refId, number)],
 }));

@@ -15,7 +15,7 @@ interface Treasure {
 const maxChosen = 3;
 
 /** Tasks without rewards, which are finished as soon as they are complete. */
-export class Wishes extends EventTasks {
+export class UnlockTasks extends EventTasks {
   constructor(rows: readonly Omit<EventTask, 'reward'>[]) {
     super(
       rows,
@@ -39,7 +39,7 @@ export class Wishes extends EventTasks {
 export class Treasures extends EventTable<Treasure> {
   constructor(
     rows: readonly Treasure[],
-    private readonly wishes: Wishes,
+    private readonly wishes: UnlockTasks,
     /** Name of the tasks' table. */
     private readonly wishTable: string,
   ) {

@@ -4,7 +4,7 @@ import { playerState } from '#sandbox/core/feature-state';
 import type { Player } from '#sandbox/core/player';
 import { rows } from '#sandbox/core/tables';
 import { sendUnclaimedRewards } from '#sandbox/mail/left-overs';
-import type { LapseLetter } from './progress';
+import type { ExpiryMail } from './progress';
 import { achievedTasks } from './tasks';
 
 interface Unclaimed {
@@ -26,8 +26,8 @@ const unclaimed = playerState('unclaimedRewards', () => ({}) as Record<string, U
 /** Sends expired rewards by mail and saves what is claimable now. Runs after each request. */
 export function sendExpiredRewards(player: Player): void {
   const { taskLists, claimables } = player.world.rules;
-  const letters = new Map<string, LapseLetter & { goods: Goods[]; end?: number }>();
-  const add = ({ event, what }: LapseLetter, { goods, end }: Lapsed) => {
+  const letters = new Map<string, ExpiryMail & { goods: Goods[]; end?: number }>();
+  const add = ({ event, what }: ExpiryMail, { goods, end }: Lapsed) => {
     const letter = letters.get(event + what) ?? { event, what, goods: [], end };
     letter.goods.push(...goods);
     letters.set(event + what, letter);

@@ -40,7 +40,7 @@ export type TaskProgress = Readonly<
 type Cycle = (player: Player) => { start: number; end: number };
 
 /** Names for the mail with unclaimed rewards. Rewards with the same names share a mail. */
-export interface LapseLetter {
+export interface ExpiryMail {
   event: string;
   /** The part that has ended, if the event itself goes on. */
   what?: string;
@@ -57,7 +57,7 @@ export type TaskList = TaskListOptions &
          * The mail for unclaimed rewards when the tasks restart. `false` if the feature handles them itself, see
          * `lapsedRewards`, or if they simply expire.
          */
-        lapse: LapseLetter | false;
+        lapse: ExpiryMail | false;
       }
   );
 
@@ -96,7 +96,7 @@ export type TaskLists = Readonly<Record<number, TaskList | undefined>>;
  */
 export type Claimables = Readonly<Record<string, Claimable>>;
 
-interface Claimable extends LapseLetter {
+interface Claimable extends ExpiryMail {
   cycle: Cycle;
   /** All goods that the player could claim now. */
   rewards(player: Player): readonly Goods[];
@@ -108,5 +108,5 @@ export const everyDay: Cycle = ({ world: { now } }) => ({
 });
 
 /** Shared by all daily features, so that players get a single mail each morning. */
-export const dailyLetter: LapseLetter = { event: '每日奖励', what: '昨日一轮' };
-export const dailyRewards = { ...dailyLetter, cycle: everyDay };
+export const dailyExpiryMail: ExpiryMail = { event: '每日奖励', what: '昨日一轮' };
+export const dailyRewards = { ...dailyExpiryMail, cycle: everyDay };

@@ -10,7 +10,7 @@ import { isBot } from '#sandbox/people/presence';
 import { placeIn, type Rankings } from '#sandbox/people/rankings';
 import { actionsBetween } from '#sandbox/task/actions';
 import type { TaskList, TaskLists } from '#sandbox/task/progress';
-import { currentTurn, nextTurnOf, type Turn, turnOf } from './turns';
+import { currentPeriod, nextPeriodOf, periodAt, type TaskPeriod } from './periods';
 
 /** Action that counts for the ranking of each kind of tasks. */
 const actions: Readonly<Record<number, string>> = {
@@ -23,7 +23,7 @@ const actions: Readonly<Record<number, string>> = {
 const maxPerDay = 9;
 
 const rotatingTasks = (kind: TaskShowType): TaskList => ({
-  cycle: player => nextTurnOf(player, kind),
+  cycle: player => nextPeriodOf(player, kind),
   lapse: { event: '豪礼任务' },
 });
 
@@ -34,7 +34,7 @@ export const taskLists: TaskLists = {
   [TaskShowType.Expedition]: rotatingTasks(TaskShowType.Expedition),
 };
 
-const scoreNow = (kind: TaskShowType) => (player: Player) => scoreIn(player, nextTurnOf(player, kind));
+const scoreNow = (kind: TaskShowType) => (player: Player) => scoreIn(player, nextPeriodOf(player, kind));
 
 export const rankings: Rankings = {
   FastOnHook: scoreNow(TaskShowType.BattleStage),
@@ -43,14 +43,14 @@ export const rankings: Rankings = {
   Expedition: scoreNow(TaskShowType.Expedition),
 };
 
-function scoreIn(player: Player, turn: Turn): number {
+function scoreIn(player: Player, turn: TaskPeriod): number {
   if (isBot(player)) return scoreOfBot(player, turn);
   const action = actions[turn.kind];
   return actionsBetween(player, action, turn.start, turn.end);
 }
 
 /** Score of a bot, who does a different number of actions each day. */
-function scoreOfBot({ accountId, world }: Player, { number, start, end }: Turn): number {
+function scoreOfBot({ accountId, world }: Player, { number, start, end }: TaskPeriod): number {
   const days = Math.ceil((Math.min(world.now, end) - start) / day);
   const habit = Math.floor(-accountId / maxPerDay);
   let score = 0;
@@ -63,11 +63,11 @@ const settled = playerState('welfareRankings', () => ({ nextTurn: 0 }));
 /** Sends the rewards of finished rankings. */
 export function afterRequest(player: Player): void {
   const state = settled(player);
-  const { number } = currentTurn(player);
-  while (state.nextTurn < number) reward(player, turnOf(player, state.nextTurn++));
+  const { number } = currentPeriod(player);
+  while (state.nextTurn < number) reward(player, periodAt(player, state.nextTurn++));
 }
 
-function reward(player: Player, turn: Turn): void {
+function reward(player: Player, turn: TaskPeriod): void {
   if (!scoreIn(player, turn)) return;
   const place = placeIn(player, other => scoreIn(other, turn));
   const prize = tierOf(rows('proudGiftConfigRef').rows, place);

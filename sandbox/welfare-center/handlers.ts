@@ -1,6 +1,6 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { CmdRedPointType } from '#app/generated/enums';
-import { exchangeIndex } from '#features/welfareCenter/exchange-turns';
+import { exchangeIndex } from '#features/welfareCenter/exchange-periods';
 import { day } from '#sandbox/core/durations';
 import type { Player } from '#sandbox/core/player';
 import { handlers } from '#sandbox/core/rules';
@@ -10,12 +10,12 @@ import type { Displays } from '#sandbox/events/activities';
 import { setBadge } from '#sandbox/red-dot/badges';
 import { actionsOn } from '#sandbox/task/actions';
 import { drawSignIn } from './handlers-sign-in';
-import { currentTurn } from './turns';
+import { currentPeriod } from './periods';
 
 /** The exchange shops in their order. They rotate together with the tasks that give their currencies. */
 const shops = settingOf('shopConfigRef', 'exchageShopOrder');
 
-const openShop = (player: Player): number => shops[exchangeIndex(currentTurn(player).number + 1, 1)];
+const openShop = (player: Player): number => shops[exchangeIndex(currentPeriod(player).number + 1, 1)];
 
 export const shopTimes: ShopTimes = Object.fromEntries(
   shops.map(id => [getRow('shopLabelRef', id, 'id').key, (player: Player) => openShop(player) === id]),
@@ -32,7 +32,7 @@ export const displays: Displays = {
 export default handlers({
   CmdWelfareInfoReqMsg: player => ({
     tlRefId: drawSignIn(player) ? [eCARD_FUNCTION_TYPE.QIAN_DAO_SONG_QIAN_CHONG] : [],
-    proudGiftTaskType: currentTurn(player).kind,
+    proudGiftTaskType: currentPeriod(player).kind,
     exchangeShopType: openShop(player),
   }),
 });
@@ -41,7 +41,7 @@ export default handlers({
 export function afterRequest(player: Player): void {
   const { now, today } = player.world;
   const label = getRow('shopLabelRef', openShop(player), 'id');
-  const isEnding = currentTurn(player).end - now <= day;
+  const isEnding = currentPeriod(player).end - now <= day;
   const calls =
     isEnding &&
     !actionsOn(player, shopVisit(label.key), today) &&

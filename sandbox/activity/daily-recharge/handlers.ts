@@ -44,7 +44,7 @@ export const displays: Displays = {
 };
 
 export function afterRequest(player: Player): void {
-  const waiting = earnedOn(player, player.world.today, taken(player));
+  const waiting = unclaimedRewards(player, player.world.today, taken(player));
   setBadge(player, CmdRedPointType.day_accu_recharge, waiting.length);
   updateChangedDisplay(player, 'ACT_DayFirstCharge');
   days(player).wasHeldBack = isHeldBack(player, 'dailyRecharge');
@@ -61,7 +61,7 @@ function taken(player: Player): number[] {
   const state = days(player);
   const today = player.world.today;
   if (state.day !== today) {
-    const left = state.wasHeldBack ? [] : earnedOn(player, state.day, state.taken);
+    const left = state.wasHeldBack ? [] : unclaimedRewards(player, state.day, state.taken);
     const goods = left.flatMap(({ reward }) => reward);
     sendUnclaimedRewards(player, '每日累充', goods, '昨日一轮', (state.day + day) / 1000);
     Object.assign(state, { day: today, taken: [] });
@@ -70,7 +70,7 @@ function taken(player: Player): number[] {
 }
 
 /** Returns the unclaimed rewards that a day's payments have reached. */
-const earnedOn = (player: Player, date: number, taken: readonly number[]) =>
+const unclaimedRewards = (player: Player, date: number, taken: readonly number[]) =>
   rows('dayAccumuRechargeRef').rows.filter(
     ({ refId, number, openDay }) =>
       !taken.includes(refId) && openDay <= ageOfServer(player, date) && number <= chargedOn(player, date),

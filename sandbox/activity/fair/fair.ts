@@ -64,13 +64,13 @@ const rotatingChores: readonly Chore[] = [
   [deeds.forge, 3],
   [deeds.shop, 2],
 ];
-const turnsADay = 3;
+const rotatingPerDay = 3;
 const forMoney: readonly Chore[] = [[deeds.recharge, 60, 10, 5]];
 
 const materialTasks = ({ flour, filling }: FairGoods) =>
   Array.from({ length: festivalDays }, (_, index) => {
-    const first = (index * turnsADay) % rotatingChores.length;
-    const chores = [...everyDay, ...rotatingChores.slice(first, first + turnsADay), ...forMoney];
+    const first = (index * rotatingPerDay) % rotatingChores.length;
+    const chores = [...everyDay, ...rotatingChores.slice(first, first + rotatingPerDay), ...forMoney];
     return chores.map(([deed, target, ofFlour = 2, ofFilling = 1], at) => ({
       taskRefId: (index + 1) * 100 + at,
       day: index + 1,

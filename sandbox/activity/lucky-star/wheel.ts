@@ -7,7 +7,7 @@ import { type EventContext, EventTable } from '#sandbox/events/event-table';
 /** Higher weights are drawn sooner. Clients don't get the weights. */
 export type WeighedAward = StarAward & { weight: number };
 
-interface Turn {
+interface WheelRound {
   /** Ids of the chosen rewards. */
   chosen: number[];
   drawn: number[];
@@ -23,12 +23,12 @@ export class StarWheel extends EventTable<StarAward> {
   }
 
   turn(context: EventContext): { selectResIds: number[]; useResIds: number[] } {
-    const { chosen, drawn } = turnOf(context);
+    const { chosen, drawn } = roundOf(context);
     return { selectResIds: chosen, useResIds: drawn };
   }
 
   choose(context: EventContext, refIds: readonly number[]): number[] {
-    const turn = turnOf(context);
+    const turn = roundOf(context);
     if (turn.drawn.length) refuse('本轮已开始抽取，请先重置');
     const known = new Set(refIds.filter(refId => this.awards.some(award => award.refId === refId)));
     if (refIds.length !== starCount || known.size !== starCount) refuse('请选满十二份不同的奖励');
@@ -38,7 +38,7 @@ export class StarWheel extends EventTable<StarAward> {
 
   /** Draws one of the remaining stars. The price rises with each draw. */
   draw(context: EventContext) {
-    const { chosen, drawn } = turnOf(context);
+    const { chosen, drawn } = roundOf(context);
     if (!chosen.length) refuse('主公尚未配置奖励，无法进行抽奖!');
     if (drawn.length >= starCount) refuse('已抽取完所有奖励，请重置开启下一轮!');
     context.player.pay(this.costs[drawn.length].consume);
@@ -50,10 +50,10 @@ export class StarWheel extends EventTable<StarAward> {
 
   /** Ends the round, so that the player can choose new rewards. */
   reset(context: EventContext): { selectResIds: number[]; useResIds: number[] } {
-    Object.assign(turnOf(context), { chosen: [], drawn: [] });
+    Object.assign(roundOf(context), { chosen: [], drawn: [] });
     return this.turn(context);
   }
 }
 
-const turnOf = (context: EventContext): Turn =>
-  context.state('turn', (): Turn => ({ chosen: [], drawn: [] }));
+const roundOf = (context: EventContext): WheelRound =>
+  context.state('turn', (): WheelRound => ({ chosen: [], drawn: [] }));

@@ -51,6 +51,6 @@ export default handlers({
 });
 
 export function afterRequest(player: Player): void {
-  goals.follow(player);
-  maneuver.follow(player);
+  goals.update(player);
+  maneuver.update(player);
 }

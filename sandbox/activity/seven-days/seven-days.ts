@@ -112,7 +112,7 @@ export class SevenDays {
   }
 
   /** Updates the badges of all days. Mails unclaimed rewards when the event is over. */
-  follow(player: Player): void {
+  update(player: Player): void {
     const state = this.#state(player);
     if (state.isOver) return;
     const { name, badge, button } = this.event;

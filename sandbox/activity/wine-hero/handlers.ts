@@ -44,7 +44,7 @@ export const taskLists: TaskLists = {
       return {
         endTime: end / 1000,
         activePoints: player.count(spirit),
-        rechargeNum: charged(player),
+        rechargeNum: paymentsOf(player),
         haughtinesState: had(spiritTiers()),
         rechargeState: had(rechargeTiers()),
       };
@@ -111,7 +111,7 @@ const spiritTiers = (): readonly Tier[] => rows('taskBoilWineHeroRewardRef').row
 const rechargeTiers = (): readonly Tier[] => rows('taskBoilWineHeroRechargeRef').rows;
 
 function reached(player: Player): Tier[] {
-  const [points, paid] = [player.count(spirit), charged(player)];
+  const [points, paid] = [player.count(spirit), paymentsOf(player)];
   return [
     ...spiritTiers().filter(({ value }) => points >= value),
     ...rechargeTiers().filter(({ value }) => paid >= value),
@@ -122,7 +122,7 @@ const unclaimedTiers = (player: Player): Tier[] =>
   reached(player).filter(({ id }) => !feast(player).taken.includes(id));
 
 /** Returns the payments during the run, in tenths of a yuan. */
-function charged(player: Player): number {
+function paymentsOf(player: Player): number {
   const { start, end } = feast(player);
   return actionsBetween(player, 'recharge', start, end);
 }

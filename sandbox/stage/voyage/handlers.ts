@@ -13,7 +13,7 @@ import { handlers } from '#sandbox/core/rules';
 import { getRow, rows, settingOf } from '#sandbox/core/tables';
 import { systemEffect } from '#sandbox/economy/privileges';
 import { setBadge } from '#sandbox/red-dot/badges';
-import { voyagePrice } from '#sandbox/welfare-center/turns';
+import { voyagePrice } from '#sandbox/welfare-center/periods';
 import { roomForIntelligence } from '../campaign';
 
 type Voyage = CmdVoyageVO;
@@ -60,7 +60,7 @@ export default handlers({
       startTime: player.world.seconds,
       monsterIds: monsterId,
     });
-    return { info: harbour(player).voyages, voyageMonsters: heroesAway(player) };
+    return { info: harbour(player).voyages, voyageMonsters: heroesAtSea(player) };
   },
 
   /** Claims rewards. Ships that haven't returned yet are sped up for a price. */
@@ -75,7 +75,7 @@ export default handlers({
       const times = player.world.random.below(luckyOneIn) ? 1 : 2;
       return reward.map(goods => ({ ...goods, number: goods.number * times }));
     });
-    return { id: ids, voyageMonsters: heroesAway(player), items: player.gain(reward) };
+    return { id: ids, voyageMonsters: heroesAtSea(player), items: player.gain(reward) };
   },
 
   CmdVoyageAutoAcceptReqMsg(player, { qualityType }) {
@@ -98,7 +98,7 @@ export function afterRequest(player: Player): void {
  */
 function canSendOne(player: Player): boolean {
   if (!today(player).isDealt) return true;
-  const away = heroesAway(player);
+  const away = heroesAtSea(player);
   const ashore = player.records.CmdMonsterVO.all().filter(hero => !away.includes(hero.monsterUniqueId));
   const camps = new Set(ashore.map(({ monsterRefId }) => getRow('monsterRef', monsterRefId).camp));
   return harbour(player)
@@ -116,7 +116,7 @@ const campsOf = (monsterCamp: string): number[] => monsterCamp.split(',').map(Nu
 
 function boardOf(player: Player) {
   const { voyages } = harbour(player);
-  return { info: voyages, refreshCount: today(player).refreshes, voyageMonsters: heroesAway(player) };
+  return { info: voyages, refreshCount: today(player).refreshes, voyageMonsters: heroesAtSea(player) };
 }
 
 /** Replaces all ships in port by random ones. */
@@ -155,7 +155,7 @@ function secondsLeft({ world }: Player, voyage: Voyage): number {
   return voyage.startTime + rowOf(voyage).time - world.seconds;
 }
 
-function heroesAway(player: Player): Int64[] {
+function heroesAtSea(player: Player): Int64[] {
   return shipsAtSea(player).flatMap(({ monsterIds }) => monsterIds);
 }
 
@@ -165,7 +165,7 @@ function shipsAtSea(player: Player): Voyage[] {
 }
 
 function checkCrew(player: Player, row: RefRow<'voyageTaskRef'>, ids: readonly Int64[]): void {
-  const away = heroesAway(player);
+  const away = heroesAtSea(player);
   const heroes = ids.map(id => player.records.CmdMonsterVO.find(id) ?? refuse('武将不存在'));
   if (new Set(ids).size < ids.length || ids.some(id => away.includes(id))) refuse('武将已出航');
   if (ids.length > row.monsterGrid) refuse('武将数量达到上限');

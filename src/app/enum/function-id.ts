@@ -173,7 +173,7 @@ export enum eCARD_FUNCTION_TYPE {
 export type FunctionName = keyof typeof eCARD_FUNCTION_TYPE;
 
 /** Ids of `getAwayRef` for jumps to a certain page of a function. Other jumps use the `refId` of their function. */
-export enum Way {
+export enum JumpId {
   heroes = 1,
   heroStars = 15,
   idleIncome = 47,

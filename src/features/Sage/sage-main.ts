@@ -1,7 +1,7 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
-import { Way } from '#app/enum/function-id';
+import { JumpId } from '#app/enum/function-id';
 import { NormalInfoType } from '#app/enum/help-text';
 import { sageCamps } from './sage-camps';
 import { SageConvert } from './sage-convert';
@@ -21,7 +21,7 @@ class LayerSageMain extends GameLayer<SageMain> {
     const { CtrlMgr } = DI;
     com.tm('btn_help').setClick(() => CtrlMgr.CtrlNormal.showInfoDialog(NormalInfoType.SAGE));
     com.tm('btn_shop').setClick(() => CtrlMgr.CtrlSage!.SageShop.load('sage'));
-    com.tm('btn_exchange').setClick(() => DI.ModelMgr.ModelTask.openFuncByJumpId(Way.sageExchange));
+    com.tm('btn_exchange').setClick(() => DI.ModelMgr.ModelTask.openFuncByJumpId(JumpId.sageExchange));
     this.listen(DI.DIEvent, DIEventType.SAGE_BG_REFRESH, this.showCamp);
     this.proxy.addTab(SageConvert);
     this.proxy.addTab(SageSummon);

@@ -1,11 +1,11 @@
 import { DI } from '#app/controller/di';
-import { answerTo } from '#app/game/main-ui/entries/answer-to';
 import type { Entries } from '#app/game/main-ui/entries/entry';
+import { toPromise } from '#app/game/main-ui/entries/to-promise';
 
 export default {
   gongchengluedi: {
     badges: ['RDCaptureCityAll'],
     askForEnd: async () =>
-      (await answerTo(tell => DI.ModelMgr.ModelCaptureCity.cmdServerGroupFunctionReqMsg(tell)))?.endTime,
+      (await toPromise(tell => DI.ModelMgr.ModelCaptureCity.cmdServerGroupFunctionReqMsg(tell)))?.endTime,
   },
 } satisfies Entries;

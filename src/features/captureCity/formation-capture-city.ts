@@ -23,7 +23,7 @@ export default class CaptureCityMode extends JoinedTeamsMode {
   override readonly page = '攻城掠地';
   override readonly help = NormalInfoType.gongchengluedibuzhen;
 
-  override get beginsAsMain(): boolean {
+  override get copiesMainTeam(): boolean {
     return false;
   }
 

@@ -1,6 +1,6 @@
 import { GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
-import { Way } from '#app/enum/function-id';
+import { JumpId } from '#app/enum/function-id';
 import { showShortAttribute } from '#app/game/bag/floats/show-attribute';
 import { GearChoice } from '#app/game/hero/gear/gear-choice';
 import type { AttributeEffect } from '#app/ref/row-shapes';
@@ -24,7 +24,7 @@ class LayerCatillaList extends GearChoice<Int64, Catilla> {
 
   override init(): void {
     super.init();
-    this.com.tm('btn_more').setClick(() => DI.ModelMgr.ModelTask.openFuncByJumpId(Way.captureCityShop));
+    this.com.tm('btn_more').setClick(() => DI.ModelMgr.ModelTask.openFuncByJumpId(JumpId.captureCityShop));
   }
 
   protected override heroSlotOf(heroId: Int64) {

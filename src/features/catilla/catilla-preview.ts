@@ -1,6 +1,6 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
-import { Way } from '#app/enum/function-id';
+import { JumpId } from '#app/enum/function-id';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { AttributeEffect } from '#app/ref/row-shapes';
 import { GameConsts } from '#app/utils/attributes/game-consts';
@@ -27,7 +27,7 @@ class LayerCatillaPreview extends GameLayer<CatillaPreview> {
   override init(refId?: number): void {
     const { com } = this;
     com.tm('btn_get').setClick(() => {
-      DI.ModelMgr.ModelTask.openFuncByJumpId(Way.captureCityShop);
+      DI.ModelMgr.ModelTask.openFuncByJumpId(JumpId.captureCityShop);
       DI.CtrlMgr.CtrlCatilla!.unloadAllCatilla();
     });
     const pages = com.tm('list_page', List);

@@ -12,7 +12,7 @@ export default class ServerBossMode extends JoinedTeamsMode {
   override readonly canBeEmpty = true;
   override readonly canFight = true;
 
-  override get beginsAsMain(): boolean {
+  override get copiesMainTeam(): boolean {
     return this.teamRefId === bossServer_1;
   }
 

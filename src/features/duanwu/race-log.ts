@@ -19,14 +19,14 @@ export function lineOf(
   incidents: readonly IncidentRow[],
 ): string | undefined {
   const boat = boats.find(({ refId }) => refId === event.boatRefId);
-  const words = boat && wordsOf(event, incidents);
+  const words = boat && incidentText(event, incidents);
   if (!words) return undefined;
   const drift = event.extraPram ?? 0;
   const way = FW.G_W(drift > 0 ? '前进' : '后退');
   return `${TimeUtil.timeStringHourMin(event.triggerTime * 1000)} ${StringUtil.format(FW.G_W(words), FW.G_W(boat.name), way, Math.abs(drift))}`;
 }
 
-function wordsOf(
+function incidentText(
   { eventType, eventRefId }: CmdActivityDragonBoatEventInfo,
   incidents: readonly IncidentRow[],
 ): string | undefined {

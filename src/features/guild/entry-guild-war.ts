@@ -9,7 +9,7 @@ import { asMember } from './jumps';
 /** Word after the countdown, by the key of the phase. */
 const words: Readonly<Record<string, string | undefined>> = { start: '结束', match: '开始' };
 
-function wordOf({ extend }: CmdDisplayVO): string | undefined {
+function statusText({ extend }: CmdDisplayVO): string | undefined {
   const status = readExtend(extend, 'CmdDisplayExtendGuildwar')?.status;
   return words[DI.Ref.RefMgrguildwarStatusRef.getRef('refId', status)?.key ?? ''];
 }
@@ -23,7 +23,7 @@ export default {
     text(secondsLeft, record) {
       const time = secondsLeft > 0 ? TimeUtil.timeSec2HMSStrAct2(secondsLeft) : '';
       if (!record?.extend) return time;
-      const word = wordOf(record);
+      const word = statusText(record);
       return word ? time + FW.G_W(word) : FW.G_W('已结束');
     },
   },

@@ -1,5 +1,5 @@
 import { DI } from '#app/controller/di';
-import { Way } from '#app/enum/function-id';
+import { JumpId } from '#app/enum/function-id';
 import type { GoodsKinds } from '#app/widgets/goods/goods-kind';
 
 /** Defaults for badges whose grade or level isn't given. */
@@ -19,6 +19,6 @@ export const kinds: GoodsKinds = {
       },
     },
     count: refId => DI.ModelMgr.ModelHeroBadge.isHaveThisBadge(refId),
-    obtain: () => ({ ways: [Way.expedition] }),
+    obtain: () => ({ ways: [JumpId.expedition] }),
   },
 };

@@ -1,6 +1,6 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
-import { Way } from '#app/enum/function-id';
+import { JumpId } from '#app/enum/function-id';
 import { powerGain, showPowerGain } from '#app/game/hero/gear/gear-gain';
 import type { CmdBadgeVO, CmdMonsterVO } from '#app/generated/messages';
 import { ViewEquipItem } from '#app/widgets/goods/view-equip-item';
@@ -33,7 +33,7 @@ class LayerHeroBadgeList extends GameLayer<HeroBadgeList> {
   }
 
   private async goWin(): Promise<void> {
-    if (await DI.ModelMgr.ModelTask.openFuncByJumpId(Way.expedition)) this.unload();
+    if (await DI.ModelMgr.ModelTask.openFuncByJumpId(JumpId.expedition)) this.unload();
   }
 
   /** The hero's own badge first, then those of other heroes, then free ones. Each group is sorted by level. */

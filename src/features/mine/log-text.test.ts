@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { StringUtil } from '#framework/string-util';
-import { logWords, MINELOG_STATE, type MineLogDetail, ML_ATTACK_STATE, ML_OCCUPIED_STATE } from './log-text';
+import { logText, MINELOG_STATE, type MineLogDetail, ML_ATTACK_STATE, ML_OCCUPIED_STATE } from './log-text';
 
 const { CAPTURE, REWARD, OCCUPIED, ATTACK } = MINELOG_STATE;
 const robber = { serverId: 2, attackName: '甲' };
@@ -30,6 +30,6 @@ it.each<[string, MINELOG_STATE, MineLogDetail, string | undefined]>([
   ['it is not said how it ended', ATTACK, target, undefined],
   ['an unknown event', 9 as MINELOG_STATE, {}, undefined],
 ])('the log has the right text when %s', (_when, kind, detail, text) => {
-  const [template, ...values] = logWords(kind, detail, () => '') ?? [];
+  const [template, ...values] = logText(kind, detail, () => '') ?? [];
   expect(template && StringUtil.format(template, ...values)).toBe(text);
 });

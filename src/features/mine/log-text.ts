@@ -51,7 +51,7 @@ export interface MineLogDetail {
 /** Format of goods in log texts: colour, name and amount. */
 export const goodsTemplate = ' [color={0}]【{1}】[/color]x{2} ';
 
-type Words = readonly [template: string, ...values: unknown[]];
+type LogText = readonly [template: string, ...values: unknown[]];
 
 const attacker = '[color=#ff4e4e]【{0}服】{1}[/color]';
 
@@ -60,11 +60,11 @@ const attacker = '[color=#ff4e4e]【{0}服】{1}[/color]';
  *
  * @param list - formats goods
  */
-export function logWords(
+export function logText(
   kind: MINELOG_STATE,
   detail: MineLogDetail,
   list: (goods: readonly Goods[]) => string,
-): Words | undefined {
+): LogText | undefined {
   const { mineLev = 1, tlReward = [] } = detail;
   switch (kind) {
     case MINELOG_STATE.CAPTURE:
@@ -72,18 +72,18 @@ export function logWords(
     case MINELOG_STATE.REWARD:
       return ['开采【{0}级矿脉】获得{1}', mineLev, list(tlReward)];
     case MINELOG_STATE.OCCUPIED:
-      return defenceWords(detail, () => list(tlReward));
+      return defenceText(detail, () => list(tlReward));
     case MINELOG_STATE.ATTACK:
-      return attackWords(detail);
+      return attackText(detail);
     default:
       return undefined;
   }
 }
 
-function defenceWords(
+function defenceText(
   { subState, mineLev = 1, serverId = 0, attackName = '', loseNum }: MineLogDetail,
   rewards: () => string,
-): Words | undefined {
+): LogText | undefined {
   const by = [serverId, attackName];
   const { O_S_N, O_S_L, O_F_B, O_F_N } = ML_OCCUPIED_STATE;
   switch (subState) {
@@ -112,12 +112,12 @@ function defenceWords(
   }
 }
 
-function attackWords({
+function attackText({
   subState,
   attServerId = 0,
   attackOtherName = '',
   otherLose,
-}: MineLogDetail): Words | undefined {
+}: MineLogDetail): LogText | undefined {
   const target = [attServerId, attackOtherName];
   const { A_S_SE_N, A_F_SE_L, A_F_OT_N } = ML_ATTACK_STATE;
   switch (subState as ML_ATTACK_STATE) {

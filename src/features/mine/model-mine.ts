@@ -30,7 +30,7 @@ import { Utils } from '#app/utils/utils';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 import { StringUtil } from '#framework/string-util';
-import { goodsTemplate, logWords, type MINELOG_STATE, type MineLogDetail } from './log-text';
+import { goodsTemplate, logText, type MINELOG_STATE, type MineLogDetail } from './log-text';
 import { MineSupport } from './mine-support';
 
 declare module '#app/controller/di-event-center' {
@@ -203,7 +203,7 @@ export class ModelMine extends MineSupport {
 
   /** Returns the text of a log entry. Empty for unknown kinds. */
   createdRichLogTexe(kind: MINELOG_STATE, detail: MineLogDetail): string {
-    const [template, ...values] = logWords(kind, detail, goods => this.splitItemRichText(goods).richText) ?? [
+    const [template, ...values] = logText(kind, detail, goods => this.splitItemRichText(goods).richText) ?? [
       '',
     ];
     return StringUtil.format(FW.G_W(template), ...values);

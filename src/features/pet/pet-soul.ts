@@ -30,7 +30,7 @@ class PanelPetSoul extends GamePanel<PetSoul> {
     com.tm('list', List).init(undefined, showGain);
     this.slider = com.tm('组件_滑动条0', Slider);
     this.slider.min = 0;
-    this.slider.setOn('changed', this.dragged, this);
+    this.slider.setOn('changed', this.onDragged, this);
     com.tm('按钮_减').setClick(() => this.choose(this.slider.value - 1));
     com.tm('按钮_加').setClick(() => this.choose(this.slider.value + 1));
     com.tm('按钮_最大').setClick(() => this.choose(this.maxCount));
@@ -79,7 +79,7 @@ class PanelPetSoul extends GamePanel<PetSoul> {
     this.com.tm('lb_use', Label).setVar('num', this.slider.value).flushVars();
   }
 
-  private dragged(): void {
+  private onDragged(): void {
     DI.CtrlMgr.CtrlAudio.playSound('sound_ui_drag');
     this.choose(this.slider.value);
   }

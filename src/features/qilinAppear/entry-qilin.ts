@@ -1,6 +1,6 @@
 import { DI } from '#app/controller/di';
-import { answerTo } from '#app/game/main-ui/entries/answer-to';
 import type { Entries } from '#app/game/main-ui/entries/entry';
+import { toPromise } from '#app/game/main-ui/entries/to-promise';
 import { openIfVisible } from '#app/game/main-ui/entries/while-open';
 
 export default {
@@ -9,7 +9,7 @@ export default {
     badges: ['RDKyLinAll'],
     async askForEnd() {
       const { ModelQilinAppear } = DI.ModelMgr;
-      const answer = await answerTo(tell => ModelQilinAppear.CmdKyLinZhenLingInfoReqMsgCallBack(tell));
+      const answer = await toPromise(tell => ModelQilinAppear.CmdKyLinZhenLingInfoReqMsgCallBack(tell));
       return answer && Number(answer.endTime) / 1000;
     },
   },

@@ -21,7 +21,7 @@ export default class SevenCapturesMode extends JoinedTeamsMode {
     return refId === first ? '第一队' : '第二队';
   }
 
-  override get beginsAsMain(): boolean {
+  override get copiesMainTeam(): boolean {
     return this.teamRefId === first;
   }
 

@@ -18,7 +18,7 @@ export function giftsOfPrayer(saint: CmdSaintInfoVO, rows: BonusSources['rows'])
   const [row] = rows('saintLevelRef', { level: saint.level, refId: saint.refId });
   if (!row) return [];
   const prayers = Array.from({ length: prayersWithin(saint, row) }, () => row.expBasicEffect);
-  return mergedGifts([...row.basicEffect, ...prayers.flat()]);
+  return sumEffects([...row.basicEffect, ...prayers.flat()]);
 }
 
 export function giftsOfSublimation(
@@ -26,11 +26,11 @@ export function giftsOfSublimation(
   rows: BonusSources['rows'],
 ): AttributeSum[] {
   const reached = rows('saintCasteRef', { refId }).filter(row => row.caste <= caste);
-  return mergedGifts(reached.flatMap(({ effect }) => effect));
+  return sumEffects(reached.flatMap(({ effect }) => effect));
 }
 
 /** Sums the effects. Amounts and percentages of an attribute stay separate, since each fills a row. */
-export function mergedGifts(effects: readonly AttributeEffect[]): AttributeSum[] {
+export function sumEffects(effects: readonly AttributeEffect[]): AttributeSum[] {
   const merged: AttributeSum[] = [];
   for (const { type, incValue = 0, addValue = 0 } of effects) {
     const same = merged.find(

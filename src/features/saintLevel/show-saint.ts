@@ -14,7 +14,7 @@ import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { ProgressBar } from '#platform/ui/progress-bar';
-import { giftsOfPrayer, giftsOfSublimation, mergedGifts } from './saint-effects';
+import { giftsOfPrayer, giftsOfSublimation, sumEffects } from './saint-effects';
 import { showGift } from './show-gift';
 
 /** Shows the saint of a camp. */
@@ -52,7 +52,7 @@ function showOpened(com: Component, saint: CmdSaintInfoVO): void {
   }
   const ofPrayer = giftsOfPrayer(saint, bonusSources.rows);
   const ofSublimation = giftsOfSublimation(saint, bonusSources.rows);
-  showGifts(com, 'list_prop', mergedGifts([...ofPrayer, ...ofSublimation]));
+  showGifts(com, 'list_prop', sumEffects([...ofPrayer, ...ofSublimation]));
   showGifts(com, 'list_pray_prop', ofPrayer);
   showGifts(com, 'list_up_prop', ofSublimation);
   com.tm('btn_reset_pray').visible = level > 1 || saint.currExp > 0;

@@ -1,12 +1,12 @@
 import { DI } from '#app/controller/di';
-import { eCARD_FUNCTION_TYPE, Way } from '#app/enum/function-id';
+import { eCARD_FUNCTION_TYPE, JumpId } from '#app/enum/function-id';
 import { ShopPage2 } from '#app/enum/shop';
 import type { JumpTargets } from '#app/game/system-task/jump-targets';
 
 /** Shops that can be opened directly. */
 const shopsOfWays: Readonly<Record<number, ShopPage2 | undefined>> = {
-  [Way.captureCityShop]: ShopPage2.CaptureCity,
-  [Way.weaponShop]: ShopPage2.HeroWeapon,
+  [JumpId.captureCityShop]: ShopPage2.CaptureCity,
+  [JumpId.weaponShop]: ShopPage2.HeroWeapon,
 };
 
 const openShop = (page?: ShopPage2) => DI.CtrlMgr.getCtrlShop(shop => shop.showLayerShopMain(page));

@@ -96,12 +96,12 @@ class TabSoulRecruitLottery extends GameTab<SoulRecruitLottery> {
     key.tm('com_icon', ViewHeroItem).updateByRefId(reward[0].refId);
     key.setSelectedPage('选中', index === this.shown);
     key.setSelectedPage('心仪', index === this.shown && refId !== this.wish);
-    key.tm('btn_sure').setClick(() => this.wishFor(refId));
+    key.tm('btn_sure').setClick(() => this.chooseSoul(refId));
   }
 
   // ---- Requests
 
-  private async wishFor(refId: number): Promise<void> {
+  private async chooseSoul(refId: number): Promise<void> {
     const { ModelSoulRecruit } = DI.ModelMgr;
     if (await ModelSoulRecruit.reqSummonLikeSelect(ModelSoulRecruit.actId, refId)) await this.refresh();
   }

@@ -38,7 +38,7 @@ class LayerSummonCrazyThousand extends GameLayer<SummonCrazyThousand> {
 
   /** End of the period, in seconds. */
   private periodEnd = 0;
-  private hasAskedToGoOn = false;
+  private hasAskedToContinue = false;
 
   override async initAsync(): Promise<void> {
     await super.initAsync();
@@ -67,8 +67,8 @@ class LayerSummonCrazyThousand extends GameLayer<SummonCrazyThousand> {
   private takeState(state: State): void {
     this.periodEnd = TimeUtil.now() / 1000 + state.leftTime;
     this.show();
-    if (this.hasAskedToGoOn) return;
-    this.hasAskedToGoOn = true;
+    if (this.hasAskedToContinue) return;
+    this.hasAskedToContinue = true;
     // Reopen an undecided draw.
     if (state.index && state.item.length) this.draw(state.index);
   }

@@ -148,7 +148,7 @@ class LayerSummon extends GameLayer<Summon> {
     const nextFree = this.nextFree.get(id);
     const isWaiting = !left && total > 0 && !!nextFree;
     gate.setSelectedPage('倒计时', isWaiting ? '1' : '0');
-    if (isWaiting) showTimeLeft(this, gate.tm('lb_time'), nextFree, { write: writeWait });
+    if (isWaiting) showTimeLeft(this, gate.tm('lb_time'), nextFree, { write: freeDrawText });
   }
 
   private draw(id: number, count: 1 | 10): void {
@@ -161,5 +161,5 @@ class LayerSummon extends GameLayer<Summon> {
   }
 }
 
-const writeWait = (seconds: number) =>
+const freeDrawText = (seconds: number) =>
   StringUtil.format(FW.G_W('{0}免费'), TimeUtil.timeSec2HMSStr2(seconds));

@@ -1,6 +1,6 @@
 import { DI } from '#app/controller/di';
-import { answerTo } from '#app/game/main-ui/entries/answer-to';
 import type { Entries } from '#app/game/main-ui/entries/entry';
+import { toPromise } from '#app/game/main-ui/entries/to-promise';
 import { openIfVisible } from '#app/game/main-ui/entries/while-open';
 
 export default {
@@ -12,6 +12,6 @@ export default {
     ),
     badges: ['RDTongQueAll', 'RDTongQueXunFangDailyTask'],
     askForEnd: async () =>
-      (await answerTo(tell => DI.ModelMgr.ModelTongQueXunFang.getTongQueInfo(tell)))?.endTime,
+      (await toPromise(tell => DI.ModelMgr.ModelTongQueXunFang.getTongQueInfo(tell)))?.endTime,
   },
 } satisfies Entries;

@@ -23,7 +23,7 @@ class TabTongQueXunFangGrilPuzzle extends GameTab<TongQueXunFangGrilPuzzle> {
 
   override init(): void {
     const { CtrlBag, CtrlNormal } = DI.CtrlMgr;
-    this.com.tm('btn_one_key').setClick(() => this.turnAll());
+    this.com.tm('btn_one_key').setClick(() => this.openAllTiles());
     this.com.tm('btn_refresh').setClick(() => this.reset());
     this.com.tm('btn_preview').setClick(() => this.proxy.addPanel(TongQueXunFangGrilPreview));
     this.com.tm('btn_help').setClick(() => CtrlNormal.showInfoDialog(NormalInfoType.meirenpintu));
@@ -94,7 +94,7 @@ class TabTongQueXunFangGrilPuzzle extends GameTab<TongQueXunFangGrilPuzzle> {
     else DI.showTipFW('翡翠不足');
   }
 
-  private turnAll(): void {
+  private openAllTiles(): void {
     const { ModelTongQueXunFang } = DI.ModelMgr;
     const closed = ModelTongQueXunFang.getNoOpenPuzzleGrilCount();
     if (!closed) return;

@@ -11,7 +11,7 @@ import { FW } from '#framework/fw';
 import { BigNum } from '#libutil/big-num';
 import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
-import { secondsToNextTurn } from './exchange-turns';
+import { secondsToNextPeriod } from './exchange-periods';
 import { WelfareTabProxy } from './welfare-tab';
 
 /** Page that leads to an exchange shop. The shops rotate. */
@@ -42,7 +42,7 @@ class TabWelfareCenterExchangeBase extends GameTab<WelfareCenterExchangeBase> {
     const shown = setting('exchageShowRewardItem');
     showGoods(this.com.tm('list_reward', List), shown[this.shop.id]);
     // Started in `init`, so that it also runs while another page is shown.
-    const left = secondsToNextTurn(DI.ModelMgr.ModelTime.openServerDay, setting('exchageShopPeriod'));
+    const left = secondsToNextPeriod(DI.ModelMgr.ModelTime.openServerDay, setting('exchageShopPeriod'));
     const end = TimeUtil.getNowDayZero(TimeUtil.now()) / 1000 + left;
     showTimeLeft(this, this.com.tm('lb_time'), end, {
       onEnd: () => void ModelWelfareCenter.CmdWelfareInfoReqMsg(),

@@ -48,7 +48,7 @@ class LayerWelfareCenterMain extends GameLayer<WelfareCenterMain> {
     for (const tab of welfareTabs) showBadge(this, this.slips.tm(slipOf(tab)), tab.badge);
     this.listen(DI.DIEvent, DIEventType.WELFARECENTER_Info, this.welfareCenterInfoCb);
     this.listen(DI.DIEvent, DIEventType.WELFARECENTER_OPEN_SHOP_RD, this.updateRD);
-    this.whenDayBegins(this.turnToNewDay, 2000);
+    this.whenDayBegins(this.refreshDay, 2000);
     void this.firstIn();
   }
 
@@ -73,7 +73,7 @@ class LayerWelfareCenterMain extends GameLayer<WelfareCenterMain> {
   }
 
   /** Updates the tabs at midnight. Keeps the open page if it is still available. */
-  private async turnToNewDay(): Promise<void> {
+  private async refreshDay(): Promise<void> {
     const info = await DI.ModelMgr.ModelWelfareCenter.CmdWelfareInfoReqMsg(false);
     if (!info || !this.isEnter) return;
     this.showGiven(info);

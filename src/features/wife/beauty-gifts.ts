@@ -8,7 +8,7 @@ type FindRows = BonusSources['rows'];
 export function attributesOfLevel({ level, exp, grade }: CmdMaidVO, rows: FindRows): AttributeEffect[] {
   const [reached] = rows('maidLevelRef', { level });
   const [given] = rows('maidGradeRef', { grade });
-  const growth = (reached?.oneExpEffect ?? []).map(effect => grown(effect, exp));
+  const growth = (reached?.oneExpEffect ?? []).map(effect => attributeAt(effect, exp));
   return [...(reached?.levelEffect ?? []), ...growth, ...(given?.effect ?? [])];
 }
 
@@ -18,7 +18,7 @@ export function attributesOfStars({ star }: Pick<CmdMaidVO, 'star'>, rows: FindR
 }
 
 /** An attribute for an amount of experience. The tables hold values per 10,000 points. */
-export function grown(
+export function attributeAt(
   { type, incValue = 0, addValue = 0 }: AttributeEffect,
   experience: number,
 ): Required<AttributeEffect> {

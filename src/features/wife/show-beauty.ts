@@ -37,12 +37,12 @@ export function showBeauty(card: Component, beauty: BeautyRow, owner: AnyProxy):
   card.tm('img_skill').icon = ResourceMgr.handlePath(skill?.icon ?? '');
   card.tm('btn_skill').setClick(() => owner.addPanel(HeroSkillInfo, { skillId, index: 0, isOk: true }));
   card.tm('lb_tips').text = FW.G_W(beauty.desc ?? '');
-  card.tm('lock_tips').text = isOwned(beauty) ? '' : wayToMeet(beauty);
+  card.tm('lock_tips').text = isOwned(beauty) ? '' : unlockText(beauty);
   card.setSelectedPage('open', isOwned(beauty));
 }
 
 /** How to unlock a beauty, such as "赏赐小乔10次解锁". */
-function wayToMeet({ openCondition }: BeautyRow): string {
+function unlockText({ openCondition }: BeautyRow): string {
   const ways = openCondition.map(({ type, subType, target }) => {
     if (type === 'activity') return FW.G_W('美人活动');
     const { name = '' } = DI.Ref.RefMgrmaidRef.getRef('refId', subType) ?? {};

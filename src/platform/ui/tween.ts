@@ -16,7 +16,7 @@ interface TweenOptions {
 }
 
 const running = new Set<Tween>();
-let endTurns: (() => void) | undefined;
+let stopTicks: (() => void) | undefined;
 
 /**
  * Animates one or several numbers on the frame clock.
@@ -50,7 +50,7 @@ export class Tween {
   ): Tween {
     const tween = new Tween([from].flat(), [to].flat(), seconds, options);
     running.add(tween);
-    endTurns ??= frames.onTick(turnAll);
+    stopTicks ??= frames.onTick(updateAll);
     return tween;
   }
 
@@ -100,9 +100,9 @@ export class Tween {
   }
 }
 
-function turnAll(elapsed: number): void {
+function updateAll(elapsed: number): void {
   for (const tween of [...running]) if (running.has(tween)) guarded(() => tween.turn(elapsed));
   if (running.size) return;
-  endTurns?.();
-  endTurns = undefined;
+  stopTicks?.();
+  stopTicks = undefined;
 }

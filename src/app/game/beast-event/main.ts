@@ -42,15 +42,15 @@ class LayerBeastMain extends GameLayer<BeastMain> {
     for (const { tab } of pages) this.proxy.addTab(tab);
     this.com.tm(keys.list, List).init(this, this.showKey, (_index, _key, chosen: Page) => {
       DI.CtrlMgr.CtrlAudio.playSound('sound_ui_click');
-      this.turnTo(chosen.id);
+      this.openPage(chosen.id);
     });
     this.com.tm(keys.list, List).update(pages);
-    this.turnTo(page ?? pages[0].id);
+    this.openPage(page ?? pages[0].id);
   }
 
   override enter(): void {
     const { event, pages } = this.proxy;
-    this.listen(DI.DIEvent, event.signals.openPage, this.turnTo);
+    this.listen(DI.DIEvent, event.signals.openPage, this.openPage);
     this.listen(DI.DIEvent, DIEventType.GOT_GET_WAY_CALL, this.unload);
     watchBadges(
       this,
@@ -67,10 +67,10 @@ class LayerBeastMain extends GameLayer<BeastMain> {
   }
 
   override onReload(page?: number): void {
-    if (page !== undefined) this.turnTo(page);
+    if (page !== undefined) this.openPage(page);
   }
 
-  private turnTo(id: number): void {
+  private openPage(id: number): void {
     const { pages } = this.proxy;
     this.current = pages.find(page => page.id === id) ?? pages[0];
     this.proxy.switchTab(this.current.tab);

@@ -37,7 +37,7 @@ class TabFestivalPacks extends GameTab<FestivalPackPage> {
 
   override init(): void {
     const { packs } = this.proxy;
-    for (const table of packs) this.com.tm(table.key).setClick(() => this.turnTo(table));
+    for (const table of packs) this.com.tm(table.key).setClick(() => this.openTable(table));
     [this.chosen] = packs;
     this.com.tm(this.chosen.key).setSelectedPage('button', true);
   }
@@ -53,7 +53,7 @@ class TabFestivalPacks extends GameTab<FestivalPackPage> {
     this.showBadges();
   }
 
-  private turnTo(table: PackTable): void {
+  private openTable(table: PackTable): void {
     if (table !== this.chosen) this.com.tm(table.list, List).update([]);
     this.chosen = table;
     this.reload.get(table.list)?.();

@@ -5,7 +5,7 @@ import { allDrawn } from './all-drawn';
 
 /** Scaffolding falls for this many seconds and pixels, and leans by this many degrees. */
 const fallTime = 0.6;
-const fallWay = 90;
+const fallDistance = 90;
 const lean = 7;
 /** Duration in seconds and first scale of the stretch with which the finished building appears. */
 const stretchTime = 0.5;
@@ -31,7 +31,7 @@ export async function dropScaffolding(house: Component): Promise<void> {
     target: scaffolding,
     ease: 'quadIn',
     onStep: share => {
-      scaffolding.y = y + fallWay * share;
+      scaffolding.y = y + fallDistance * share;
       scaffolding.rotation = lean * share;
       scaffolding.alpha = 1 - share;
     },

@@ -1,7 +1,7 @@
 import { GamePanelProxy } from '#app/base/game-panel';
 import { DI } from '#app/controller/di';
 import { TaskType } from '#app/enum/campaign';
-import { Way } from '#app/enum/function-id';
+import { JumpId } from '#app/enum/function-id';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { StageTaskPanel } from './stage-task-panel';
 
@@ -16,6 +16,6 @@ class PanelStageShengXing extends StageTaskPanel<StageShengXing> {
   protected override readonly type = TaskType.HEROSTAR;
 
   protected override async onClickGo(): Promise<void> {
-    if (await DI.ModelMgr.ModelTask.openFuncByJumpId(Way.heroStars)) this.unload();
+    if (await DI.ModelMgr.ModelTask.openFuncByJumpId(JumpId.heroStars)) this.unload();
   }
 }

@@ -96,7 +96,7 @@ class LayerStageTopRight extends GameLayer<StageTopRight> {
     const { ModelStage } = DI.ModelMgr;
     const { UPDATE_ONLINE, ONLINE_REWARD, STAGE_INFO_UPDATE, MOJIN_TASKTAKE_REWARDRSP } = DIEventType;
     this.listen(DIEvent, STAGE_INFO_UPDATE, this.updateView);
-    this.listen(DIEvent, MOJIN_TASKTAKE_REWARDRSP, this.updateWays);
+    this.listen(DIEvent, MOJIN_TASKTAKE_REWARDRSP, this.updateLandBadges);
     this.listen(DIEvent, UPDATE_ONLINE, this.updateBtnOnlineReward);
     this.listen(DIEvent, ONLINE_REWARD, this.updateBtnOnlineReward);
     this.listen(DIEvent, DIEventType.REPORT_END_RETURN, this.onBattleEnd);
@@ -105,7 +105,7 @@ class LayerStageTopRight extends GameLayer<StageTopRight> {
     this.toolSet.addTimer(1000, this.updateBtnOnlineReward, this);
     watchBadges(this, Object.values(badges), this.updateRed);
     const { RDGhoul, RDGhoulTask0, RDGrasslandTask1, RDGrasslandTask2 } = RedDotType;
-    watchBadges(this, [RDGhoul, RDGhoulTask0, RDGrasslandTask1, RDGrasslandTask2], this.updateWays);
+    watchBadges(this, [RDGhoul, RDGhoulTask0, RDGrasslandTask1, RDGrasslandTask2], this.updateLandBadges);
     watchBadges(this, [RedDotType.RDTaskSpecialReward], () => this.special.show());
     this.updateView();
     void this.askServer();
@@ -127,13 +127,13 @@ class LayerStageTopRight extends GameLayer<StageTopRight> {
       [Grassland_1, Grassland_2],
     ];
     await Promise.all(lands.map(types => ModelStage.requestCmdTaskList(types)));
-    if (this.isValid) this.updateWays();
+    if (this.isValid) this.updateLandBadges();
   }
 
   private updateView(): void {
     this.updateEntries();
     this.updateRed();
-    this.updateWays();
+    this.updateLandBadges();
     this.special.show();
     this.updateBtnOnlineReward();
     void this.requestBtnOnlineReward();
@@ -169,7 +169,7 @@ class LayerStageTopRight extends GameLayer<StageTopRight> {
   }
 
   /** Updates the badges of palace and grassland, which are only lit if the function is unlocked. */
-  private updateWays(): void {
+  private updateLandBadges(): void {
     const { ModelRedDot, ModelStage, ModelTask } = DI.ModelMgr;
     const { RDGhoul, RDGhoulTask0, RDGrasslandTask1, RDGrasslandTask2 } = RedDotType;
     const palace =

@@ -46,14 +46,14 @@ class LayerTreasurePavilionMain extends GameLayer<TreasurePavilionMain> {
   }
 
   override enter(): void {
-    watchBadges(this, [RDDragonSoul, RDJewelExplore, RDBattleHorseDrawCard], this.showDoors);
+    watchBadges(this, [RDDragonSoul, RDJewelExplore, RDBattleHorseDrawCard], this.showEntries);
   }
 
   override onViewResize(): void {
-    this.showDoors();
+    this.showEntries();
   }
 
-  private showDoors(): void {
+  private showEntries(): void {
     this.com.tm('list', List).update(DI.Ref.RefMgrtreasurePavilionRef.getRefAll());
   }
 

@@ -90,7 +90,7 @@ interface SkillRow {
 }
 
 /** Targets of a skill's effect. */
-export type SkillAim =
+export type SkillTarget =
   // Enemies. `near` is a fighter of the front row, or of the back row if nobody stands in front of it.
   | 'near'
   | 'any'
@@ -107,10 +107,10 @@ export type SkillAim =
   | 'fallen';
 
 /** Columns that only servers read: they calculate the battle. */
-interface SkillDeed {
+interface SkillEffectRule {
   /** Default: the effect only applies its buff. */
   does?: 'hurt' | 'heal' | 'revive';
-  aim: SkillAim;
+  aim: SkillTarget;
   /** Strength in ten-thousandths of the attack or, with `ofLife`, of the target's HP. */
   ratio?: number;
   ofLife?: 1;
@@ -120,7 +120,7 @@ interface SkillDeed {
   turns?: number;
 }
 
-interface SkillEffectRow extends SkillDeed {
+interface SkillEffectRow extends SkillEffectRule {
   /** Id of the skill, followed by two digits. */
   id: number;
   name: string;

@@ -27,7 +27,7 @@ export function showTasks(
   const { ModelTaskShow } = DI.ModelMgr;
   const show = () => {
     const known = ModelTaskShow.getTasksByType(type);
-    const tasks = known && showsAll ? withOthers(known, type) : [...(known ?? [])];
+    const tasks = known && showsAll ? withUnstarted(known, type) : [...(known ?? [])];
     ModelTaskShow.sortTask(tasks);
     list.update(tasks);
     if (tasks[0]?.status === TaskState.Achieved) list.scrollToView(0, true);
@@ -50,7 +50,7 @@ export function showTasks(
 
 type ShownTask = Pick<CmdTaskVO, 'taskRefId' | 'status' | 'progress'>;
 
-function withOthers(known: readonly CmdTaskVO[], type: TaskShowType): ShownTask[] {
+function withUnstarted(known: readonly CmdTaskVO[], type: TaskShowType): ShownTask[] {
   const rows = DI.Ref[`RefMgrtaskRef_${type}`].getRefAll();
   return rows.map(({ taskRefId }) => {
     const record = known.find(task => task.taskRefId === taskRefId);

@@ -122,7 +122,7 @@ class TabComposeRune extends WorkshopTab<ComposeRune> {
     const colour = isShort ? textColor.Red : textColor.white;
     UIExtendUtil.setText(com.tm('lb_cost'), BigNum.shortNumNew(price?.number ?? 0), colour);
     com.tm('lb_success_rate').text = `${successRate / 100}%`;
-    const { luck, need } = luckOfFusing();
+    const { luck, need } = fusionLuck();
     com.tm('lb_lucky').text = BigNum.shortNumNew(luck);
     const bar = com.tm('pb_lucky', ProgressBar);
     bar.value = Math.min(luck / need, 1) * bar.max;
@@ -130,7 +130,7 @@ class TabComposeRune extends WorkshopTab<ComposeRune> {
   }
 
   private showLuckyReward(): void {
-    const { luck, need } = luckOfFusing();
+    const { luck, need } = fusionLuck();
     const rewards = constant('runeFuseReward');
     const [{ refId, number }] = rewards;
     const name = FW.G_W(DI.Ref.RefMgrruneRef.getRef('refId', refId)?.name ?? '');
@@ -175,7 +175,7 @@ function isRisky({ costOrder, successRate }: RefRow<'runeComposeRef'>): boolean 
 }
 
 /** Each fusion adds luck. Returns the player's luck, and the amount that gives a reward. */
-function luckOfFusing(): { luck: number; need: number } {
+function fusionLuck(): { luck: number; need: number } {
   const { refId = 0 } = DI.Ref.RefMgrplayerResRef.getRef('key', 'runeFuse') ?? {};
   return { luck: DI.ModelMgr.ModelBag.getBagItemNum(refId), need: constant('runeFuseCost')[0].number };
 }

@@ -43,6 +43,6 @@ export class BeadSmelting {
     const { bead } = this.view;
     if (!bead) return;
     const isDone = await DI.ModelMgr.ModelJewel.requestSmeltJewel(bead.beadUniqueId);
-    if (isDone && this.view.isValid) this.view.turnToPage(GuardPage.details);
+    if (isDone && this.view.isValid) this.view.openPage(GuardPage.details);
   }
 }

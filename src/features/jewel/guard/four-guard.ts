@@ -185,7 +185,7 @@ export class LayerJewelFourGuard extends GameLayer<JewelFourGuard> {
     this.show();
   };
 
-  turnToPage(page: GuardPage): void {
+  openPage(page: GuardPage): void {
     this.page = page;
     this.show();
   }

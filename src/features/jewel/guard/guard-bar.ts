@@ -45,6 +45,6 @@ export class GuardBar {
     if (page === view.page) return;
     const canSmelt = !!view.bead && !!DI.ModelMgr.ModelJewel.kindOf(view.bead)?.smeltNextRefId;
     if (page === GuardPage.smelting && !canSmelt) DI.showTipFW('当前宝珠无法神炼');
-    else view.turnToPage(page);
+    else view.openPage(page);
   }
 }

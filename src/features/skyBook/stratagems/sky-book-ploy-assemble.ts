@@ -78,7 +78,7 @@ class LayerSkyBookPloyAssemble extends GameLayer<SkyBookPloyAssemble> {
     const from = bookShelf.written().find(({ ployUniqueId }) => ployUniqueId === ploy.uniqueId);
     if (!from) {
       if (ploy.hadPutOn) DI.showTipFW('该奇策已用于附魔');
-      else if ((await write(bookShelf, this.chosen, ploy)) && this.isValid) this.turnToNext();
+      else if ((await write(bookShelf, this.chosen, ploy)) && this.isValid) this.selectNextSlot();
       return;
     }
     if (from.position === this.chosen) return;
@@ -94,7 +94,7 @@ class LayerSkyBookPloyAssemble extends GameLayer<SkyBookPloyAssemble> {
   }
 
   /** Selects the next free slot. */
-  private turnToNext(): void {
+  private selectNextSlot(): void {
     const free = places.find(place => place <= this.open && !ployAt(bookShelf.written(), place));
     if (free) this.choose(free);
   }

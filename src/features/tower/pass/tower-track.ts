@@ -56,7 +56,7 @@ export abstract class LayerTowerTrack<Proxy extends AnyProxy> extends GameLayer<
     const { com } = this;
     com.tm('list', List).initVirtualList(this, this.showStep);
     com.tm('btn_tpye0').setClick(() => this.turnTo(Side.free));
-    com.tm('btn_tpye1').setClick(this.turnToPass, this);
+    com.tm('btn_tpye1').setClick(this.openPass, this);
     com.tm('btn_unlock').setClick(this.openCard, this);
     com.tm('btn_help').setClick(() => com.setSelectedIndex('说明', 1));
     com.setOn('touchBegin', () => com.setSelectedIndex('说明', 0), this);
@@ -72,7 +72,7 @@ export abstract class LayerTowerTrack<Proxy extends AnyProxy> extends GameLayer<
     this.turnTo(Side.free);
   }
 
-  private turnToPass(): void {
+  private openPass(): void {
     if (!DI.SDKMgr.getSDK().isCanPay()) {
       DI.showTipFW('敬请期待');
     } else if (DI.ModelMgr.ModelTask.checkOpen(this.feature)) {

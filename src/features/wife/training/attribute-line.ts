@@ -3,7 +3,7 @@ import type { AttributeEffect } from '#app/ref/row-shapes';
 import { GameConsts } from '#app/utils/attributes/game-consts';
 import { FW } from '#framework/fw';
 import { Component } from '#platform/ui/component';
-import { grown } from '../beauty-gifts';
+import { attributeAt } from '../beauty-gifts';
 
 /** Shows an attribute as an amount, or as a percentage if it has no amount. */
 export function showEffect(line: Component, { type, incValue = 0, addValue = 0 }: AttributeEffect): void {
@@ -21,7 +21,7 @@ export function showGrowth(
   perExperience: AttributeEffect | undefined,
   experience: number,
 ): void {
-  const growth = grown(perExperience ?? { type }, experience);
+  const growth = attributeAt(perExperience ?? { type }, experience);
   showEffect(line, {
     type,
     incValue: Math.floor(incValue + growth.incValue),

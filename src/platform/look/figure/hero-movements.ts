@@ -24,12 +24,12 @@ export const restAngles: Record<Weapon, number> = {
 /** Weapons that keep the same angle during an attack. */
 const steadyAngles: { readonly [weapon in Weapon]?: number } = { shield: 0, lute: 0.95, crossbow: 1.57 };
 
-interface Blow {
+interface AttackMove {
   ready: Partial<Pose>;
   strike: Partial<Pose>;
 }
 
-const thrust: Blow = {
+const thrust: AttackMove = {
   // Pulled far back, so that the tip is visible before it hits the enemy.
   ready: {
     lean: -0.24,
@@ -53,7 +53,7 @@ const thrust: Blow = {
   },
 };
 
-const cut: Blow = {
+const cut: AttackMove = {
   ready: { lean: -0.16, nearLeg: 0.4, frontArm: -1.6, weapon: 0.3, rearArm: 0.3, loose: 0.1, y: -4 },
   strike: {
     lean: 0.24,
@@ -67,12 +67,12 @@ const cut: Blow = {
   },
 };
 
-const shoot: Blow = {
+const shoot: AttackMove = {
   ready: { lean: -0.05, farLeg: -0.25, nearLeg: 0.35, frontArm: -1, rearArm: -1.05, loose: 0.1 },
   strike: { lean: -0.12, farLeg: -0.2, nearLeg: 0.4, frontArm: -1, rearArm: 0.1, loose: 0.2, x: -3 },
 };
 
-const spell: Blow = {
+const spell: AttackMove = {
   ready: { lean: -0.08, nearLeg: 0.2, frontArm: -1.9, weapon: 0.1, rearArm: -0.6, loose: 0.5, y: -8 },
   strike: {
     lean: 0.14,
@@ -86,12 +86,12 @@ const spell: Blow = {
   },
 };
 
-const bash: Blow = {
+const bash: AttackMove = {
   ready: { lean: -0.12, nearLeg: 0.4, frontArm: 0.2, rearArm: 0.6, loose: 0.1, x: -3 },
   strike: { lean: 0.22, farLeg: -0.75, nearLeg: 0.3, frontArm: -0.75, rearArm: 0.9, loose: 0.5, x: 14 },
 };
 
-const blows: Record<Weapon, Blow> = {
+const blows: Record<Weapon, AttackMove> = {
   spear: thrust,
   halberd: thrust,
   glaive: cut,
@@ -121,10 +121,10 @@ const leap: Partial<Pose> = {
   y: -36,
 };
 /** Attacks without a jump: shooting and casting. */
-const grounded: ReadonlySet<Blow> = new Set([shoot, spell]);
+const grounded: ReadonlySet<AttackMove> = new Set([shoot, spell]);
 
 /** Returns the skill's version of an attack. */
-function strongest(blow: Blow): Blow {
+function strongest(blow: AttackMove): AttackMove {
   if (grounded.has(blow)) return blow;
   return { ready: leap, strike: { ...blow.strike, lean: 0.34, loose: 0.8 } };
 }

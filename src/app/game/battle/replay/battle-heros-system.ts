@@ -54,7 +54,7 @@ export class BattleHerosSystem extends BattleECSSystemBase {
     await this.createHero();
     // Fighters must be drawn before they march in.
     await this.waitUntilDrawn(() => field.units.every(({ view }) => view.heroAni?.resStep !== 'loading'));
-    void this.prepareBlows();
+    void this.prepareHits();
   }
 
   fitDisplay(): void {
@@ -62,7 +62,7 @@ export class BattleHerosSystem extends BattleECSSystemBase {
   }
 
   /** Preloads the effects of the first round while the armies march in, so that the battle opens earlier. */
-  private async prepareBlows(): Promise<void> {
+  private async prepareHits(): Promise<void> {
     await this.battleECS.hasAppeared();
     if (this.destroyed) return;
     this.packages.loadNextActionRes(1);

@@ -34,7 +34,7 @@ export class Battlefield {
   fitDisplay(): void {
     const { stageCom, rootCom } = this.battleECS;
     this.camera.rest();
-    this.formation.fit(Math.max(stageCom!.height - rootCom!.height, 0));
+    this.formation.fitToScreen(Math.max(stageCom!.height - rootCom!.height, 0));
     for (const unit of this.units) unit.updateScreenPosition();
   }
 

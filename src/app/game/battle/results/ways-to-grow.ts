@@ -1,12 +1,12 @@
 import { DI } from '#app/controller/di';
-import { Way } from '#app/enum/function-id';
+import { JumpId } from '#app/enum/function-id';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 
 /** Tables that screens with `showGrowthLinks` must load. */
 export const wayTables = ['functionOpenRef', 'getAwayRef'] as const;
 
-const ways = [Way.heroes, Way.heroStars, Way.lineUp, Way.idleIncome];
+const ways = [JumpId.heroes, JumpId.heroStars, JumpId.lineUp, JumpId.idleIncome];
 
 /** Shows a loser four links to screens that strengthen the heroes. */
 export function showGrowthLinks(view: { readonly com: Component; unload(): void }): void {

@@ -30,13 +30,13 @@ class LayerEquipRefineMain extends GameLayer<EquipRefineMain> {
     const { com, proxy } = this;
     proxy.addTab(HeroSmelt, heroId);
     proxy.addTab(EquipRefine, heroId);
-    com.tm('按钮_熔炼').setClick(() => this.turnTo(HeroSmelt));
+    com.tm('按钮_熔炼').setClick(() => this.openPage(HeroSmelt));
     com.tm('按钮_精炼').setClick(() => {
-      if (DI.ModelMgr.ModelTask.checkOpen(refining)) this.turnTo(EquipRefine);
+      if (DI.ModelMgr.ModelTask.checkOpen(refining)) this.openPage(EquipRefine);
     });
     com.tm('按钮_精炼').grayed = !DI.ModelMgr.ModelTask.checkOpen(refining, false);
     this.showGround(heroId);
-    this.turnTo(refines ? EquipRefine : HeroSmelt);
+    this.openPage(refines ? EquipRefine : HeroSmelt);
   }
 
   private showGround(heroId: Int64): void {
@@ -48,7 +48,7 @@ class LayerEquipRefineMain extends GameLayer<EquipRefineMain> {
     com.tm('effCom').setSelectedIndex('阵容', camp);
   }
 
-  private turnTo(craft: typeof HeroSmelt | typeof EquipRefine): void {
+  private openPage(craft: typeof HeroSmelt | typeof EquipRefine): void {
     this.com.tm('按钮_熔炼').setSelectedPage('选中', craft === HeroSmelt);
     this.com.tm('按钮_精炼').setSelectedPage('选中', craft === EquipRefine);
     this.proxy.switchTab(craft);

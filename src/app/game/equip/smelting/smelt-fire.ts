@@ -67,7 +67,7 @@ export class SmeltFire {
     this.showSkill('com_skill_state1', skill, skill.fromStars, type).grayed = true;
     com.tm('lb_skill_name').text = FW.G_W(rowAt(skill, skill.fromStars)?.name ?? '');
     com.tm('lb_add_prop.lb_add_prop').text = (smeltRow(hero, type, 0)?.extraEffect ?? [])
-      .map(gainWords)
+      .map(gainText)
       .join('  ');
     if (this.starsAt(hero, type) === undefined) com.tm('lb_smelt_tip').text = FW.G_W(needsRed);
   }
@@ -119,7 +119,7 @@ export class SmeltFire {
 }
 
 /** Returns a text such as "攻击+3%", with the value in green. */
-function gainWords({ type, addValue = 0, incValue = 0 }: AttributeEffect): string {
+function gainText({ type, addValue = 0, incValue = 0 }: AttributeEffect): string {
   const value = addValue ? `${Math.floor(addValue / 100)}%` : Math.floor(incValue);
   return `${FW.G_W(GameConsts.getAttrName(type))}[color=#18bc1c]+${value}[/color]`;
 }

@@ -48,7 +48,7 @@ class LayerHeroAwake extends GameLayer<HeroAwake> {
     com.tm('btn_refine').setClick(this.refine, this);
     com.tm('btn_awake').setClick(this.choose, this);
     com.tm('list_extra', List).init(this, this.showExtra);
-    for (const at of this.stars.keys()) com.tm(`com_star${at + 1}`).setClick(() => this.turnTo(at + 1));
+    for (const at of this.stars.keys()) com.tm(`com_star${at + 1}`).setClick(() => this.openType(at + 1));
     this.portrait = new HeroPortrait(com);
     this.onClose(() => this.portrait.destroy());
     this.avatars = new TeamAvatars(com, {
@@ -87,7 +87,7 @@ class LayerHeroAwake extends GameLayer<HeroAwake> {
     this.showStars();
   }
 
-  private turnTo(type: number): void {
+  private openType(type: number): void {
     this.type = type;
     this.showStars();
   }

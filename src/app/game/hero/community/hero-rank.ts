@@ -110,7 +110,7 @@ class LayerHeroRank extends GameLayer<HeroRank> {
     const team = isKnown ? (this.player?.onBattleInfo?.monsters ?? []) : [];
     const hero = team.find(({ monsterRefId }) => monsterRefId === this.heroKind);
     this.showHero(row, hero);
-    row.tm('btn_info').setClick(() => this.turnFold(index));
+    row.tm('btn_info').setClick(() => this.toggleRow(index));
     if (index !== this.unfoldedRow) return;
     const heroes = row.tm('list_hero', List);
     heroes.of(ViewHeroItem).init(this, (_at, card, member: CmdMonsterVO) => card.updateByVo(member));
@@ -123,7 +123,7 @@ class LayerHeroRank extends GameLayer<HeroRank> {
     else cell.updateByRefId(this.heroKind);
   }
 
-  private async turnFold(index: number): Promise<void> {
+  private async toggleRow(index: number): Promise<void> {
     const player = this.answer?.rankInfos[index].info;
     this.unfoldedRow = index === this.unfoldedRow ? undefined : index;
     this.showRows();

@@ -1,5 +1,5 @@
 import { DI } from '#app/controller/di';
-import { Way } from '#app/enum/function-id';
+import { JumpId } from '#app/enum/function-id';
 import { ShopPage2 } from '#app/enum/shop';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import type { Component } from '#platform/ui/component';
@@ -33,7 +33,7 @@ export function wireButtons(com: Component, proxy: HeroInfo, shown: () => CmdMon
       }),
     btn_see: () => CtrlHero.heroArtofwar.load(),
     btn_shop: () => CtrlMgr.getCtrlShop(shop => shop.showLayerShopMain(ShopPage2.BingShu)),
-    btn_immportals_shop: () => DI.ModelMgr.ModelTask.openFuncByJumpId(Way.weaponShop),
+    btn_immportals_shop: () => DI.ModelMgr.ModelTask.openFuncByJumpId(JumpId.weaponShop),
     btn_nature: hero => CtrlHero.HeroDetailsAttribute.load({ monsterVo: MonsterVO.of(hero), concrete: true }),
   };
   for (const [name, act] of Object.entries(keys)) {

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { AttributeType } from '#app/enum/fight';
-import { Way } from '#app/enum/function-id';
+import { JumpId } from '#app/enum/function-id';
 import { Currency, Item } from '#app/enum/goods';
 import { HeroId } from '#app/enum/hero-id';
 import type { CmdMonsterVO } from '#app/generated/messages';
@@ -237,7 +237,7 @@ test('the arrows browse all heroes, one every half second, and skip a removed he
 test('a link from a screen above opens the requested hero and tab', async () => {
   const com = await open();
   const [, other] = DI.CacheMgr.getTlCmdHero();
-  await DI.ModelMgr.ModelTask.openFuncByJumpId(Way.heroStars, other);
+  await DI.ModelMgr.ModelTask.openFuncByJumpId(JumpId.heroStars, other);
   await screensSettled();
   const { name } = DI.Ref.RefMgrmonsterRef.getRef('refId', other.monsterRefId)!;
   expect([com.tm('title').text, com.tmc('标签').selectedPage]).toEqual([name, '升星']);

@@ -87,11 +87,11 @@ export class TrainingPage {
     com.tm('bar_level', ProgressBar).tweenValue(level / levelLimit, 0.2);
     this.showAttributes();
     if (this.limit === Limit.none) this.showCost();
-    else com.tm('lb_limit').text = FW.G_W(this.wayOn);
+    else com.tm('lb_limit').text = FW.G_W(this.limitHint);
   }
 
   /** Text about what raises the level limit. */
-  private get wayOn(): string {
+  private get limitHint(): string {
     if (this.limit === Limit.rank) return '进阶后可继续升级';
     const [now, next] = [this.hero.star, this.hero.star + 1].map(
       star => DI.Ref.RefMgrmonsterStarRankLimitRef.getRef('monsterStarRefId', star)?.levelMax ?? 0,

@@ -82,7 +82,7 @@ export class FormationMode {
   use(): void {}
 
   /** Whether a team that was never saved starts as a copy of the main team. */
-  get beginsAsMain(): boolean {
+  get copiesMainTeam(): boolean {
     return this.teamRefId !== FormationType.main;
   }
 

@@ -13,7 +13,7 @@ export function readLineUp(teamRefId: number, mode: FormationMode): { lineUp: Li
   const saved = ModelHero.getBattleInfo(teamRefId) ?? newTeam(teamRefId);
   const main = ModelHero.getBattleInfosByType(FormationType.main);
   const isUnset = !saved.saveTimes && !saved.monsters.length;
-  const isCopy = !mode.onlyCamp && isUnset && main.length > 0 && mode.beginsAsMain;
+  const isCopy = !mode.onlyCamp && isUnset && main.length > 0 && mode.copiesMainTeam;
   const lineUp = new LineUp(saved, isCopy ? main : saved.monsters, place => {
     const hero = mode.findHero(place);
     return hero && mode.canMarch(hero) ? hero : undefined;

@@ -32,7 +32,7 @@ class LayerHeroGemSlotRecast extends GameLayer<HeroGemSlotRecast> {
     com.tm('btn_help').setClick(() => CtrlNormal.showInfoDialog(NormalInfoType.baoshichongzhu));
     com.tm('btn_preview').setClick(() => CtrlHero.HeroGemBuffList.load());
     for (const [at, number] of locks.entries()) {
-      com.tm(`com_up.btn_lock${at + 1}`).setClick(() => this.turnLock(number));
+      com.tm(`com_up.btn_lock${at + 1}`).setClick(() => this.toggleLock(number));
     }
     for (const name of ['btn_reborn', 'btn_cancel']) com.tm(name).setClick(this.recast, this);
     com.tm('btn_sure').setClick(this.take, this);
@@ -60,7 +60,7 @@ class LayerHeroGemSlotRecast extends GameLayer<HeroGemSlotRecast> {
     this.showCosts();
   }
 
-  private turnLock(number: number): void {
+  private toggleLock(number: number): void {
     if (this.locked && this.locked !== number) {
       DI.showTipFW('只能锁定一个属性');
       return;

@@ -31,7 +31,7 @@ export class BattleOnHookEnemyECSEntity extends MarchingUnit {
 
   /** Plays the hit, calls `onFall`, and then the death. */
   fall(onFall: () => void): void {
-    this.view.bend(recoil.speed);
+    this.view.freezeHurtPose(recoil.speed);
     this.view.recoil(recoil);
     const onArrive = (): void => {
       onFall();

@@ -109,7 +109,7 @@ export class EnemyWaves {
     const enemy = this.all.get(place)!;
     const hero = this.team.running.get(place);
     this.walking--;
-    if (hero) void this.effects.playBlow(hero);
+    if (hero) void this.effects.playHit(hero);
     enemy.fall(() => this.effects.playDeath(enemy));
     const { x, y } = enemy.view.armyHeroCom.localToGlobal(0, chest);
     DI.DIEvent.dispatchEvent(DIEventType.STAGE_ENEMY_DIE, [x, y]);

@@ -13,7 +13,7 @@ export class MarchEffects {
   private readonly player = new EffectPlayer();
 
   /** Plays a hero's own hit effect, or a default one. */
-  async playBlow({ nowId, view }: BattleOnHookHeroECSEntity): Promise<void> {
+  async playHit({ nowId, view }: BattleOnHookHeroECSEntity): Promise<void> {
     const { atkEffect, hitEffect } = DI.Ref.RefMgrmonsterScaleRef.getRef('id', nowId) ?? {};
     const url = `ui://${hitEffect || atkEffect || bladeLight}`;
     await FW.UIPackageMgr.loadByPkgNameAsync(splitAddress(url).packageName);

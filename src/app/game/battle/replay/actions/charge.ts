@@ -11,7 +11,7 @@ export function charge(field: Battlefield): void {
   for (const unit of field.units) unit.storm();
   field.after(stormTime, () => {
     for (const unit of field.units) {
-      if (unit.record.location <= lastInFront) unit.playEffect(unit.blowEffect(true));
+      if (unit.record.location <= lastInFront) unit.playEffect(unit.weaponEffect(true));
     }
     field.effects.playSound('sound_fight_great');
     field.effects.playSound('sound_fight_critical');

@@ -83,7 +83,7 @@ export class Impact {
     const { actor } = this.use;
     if (!actor) return;
     for (const { id } of hurt.filter(isCritical)) {
-      this.field.unit(id)?.playEffect(actor.blowEffect(true), -1);
+      this.field.unit(id)?.playEffect(actor.weaponEffect(true), -1);
       this.field.effects.playSound('sound_fight_critical');
     }
   }

@@ -73,7 +73,7 @@ export class SkillEffects {
   private get castEffects(): string[] {
     const { skill, actor } = this.use;
     // Basic attacks without an effect of their own show that of the weapon.
-    const blow = skill.castEffect || !actor ? [] : [actor.blowEffect()];
+    const blow = skill.castEffect || !actor ? [] : [actor.weaponEffect()];
     const effects = [...(skill.castEffect ?? []).map(effectUrl), ...blow];
     if (this.fireType !== SKILL_FIRE_TYPE.MAGIC) return effects;
     // A divine beast without a skill effect shows its own attack animation.

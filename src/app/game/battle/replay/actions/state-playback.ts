@@ -18,7 +18,7 @@ interface StatesOptions {
   forcesNumbers?: boolean;
 }
 
-interface PartOfBlow {
+interface HitShare {
   /** Shares of the skill's total damage: of this hit, and of all later hits. */
   percent: number;
   stillToCome: number;
@@ -55,7 +55,7 @@ export class StatePlayback {
   }
 
   /** Shows one hit of a skill with several. */
-  showPart(info: CmdMonsterBattleInfo, { percent, stillToCome, isLast }: PartOfBlow): void {
+  showPart(info: CmdMonsterBattleInfo, { percent, stillToCome, isLast }: HitShare): void {
     const unit = this.field.unit(info.id);
     if (!unit || !(changesLife(info) || info.effectInfo.length || info.damageEffectInfo.length)) return;
     const left = Math.abs(info.actualValue) * stillToCome * (info.hpRecover === HpChange.hurt ? 1 : -1);

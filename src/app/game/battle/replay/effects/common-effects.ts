@@ -1,4 +1,4 @@
-import type { BlowKind } from '#platform/look/figure/blow-kind';
+import type { HitKind } from '#platform/look/figure/hit-kind';
 
 /** Effects that don't depend on skills. */
 export const commonEffects = {
@@ -14,17 +14,17 @@ export const commonEffects = {
   behindTheDead: 'ui://卡牌_死亡/组件_身后_死亡',
 };
 
-const blows: Record<BlowKind, string> = { cut: '斩', thrust: '刺', crush: '砸', shot: '射', spell: '法' };
+const blows: Record<HitKind, string> = { cut: '斩', thrust: '刺', crush: '砸', shot: '射', spell: '法' };
 
 /** Effect of a basic attack with this kind of weapon. */
-export function blowEffect(kind: BlowKind, isCritical = false): string {
+export function weaponEffect(kind: HitKind, isCritical = false): string {
   return `ui://绝技/组件_特效_${blows[kind]}${isCritical ? '_重' : ''}`;
 }
 
 export function allCommonEffects(): string[] {
-  const kinds = Object.keys(blows) as BlowKind[];
+  const kinds = Object.keys(blows) as HitKind[];
   return [
     ...Object.values(commonEffects),
-    ...kinds.flatMap(kind => [blowEffect(kind), blowEffect(kind, true)]),
+    ...kinds.flatMap(kind => [weaponEffect(kind), weaponEffect(kind, true)]),
   ];
 }

@@ -129,7 +129,7 @@ export class BattleHeroECSCom extends ECSComponent {
   }
 
   /** Plays the hurt animation and freezes it where the body is bent most. */
-  bend(speed: number): void {
+  freezeHurtPose(speed: number): void {
     this.showHurt();
     const onEnd = (): void => this.heroAni?.setSpeed(0);
     Tween.to(0, 1, bendTime / speed, { target: this.armyHeroCom, onEnd });

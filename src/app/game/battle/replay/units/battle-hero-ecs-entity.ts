@@ -175,7 +175,7 @@ export class BattleHeroECSEntity extends StrikingUnit {
   /** Plays the death animation: the fighter staggers and falls. */
   private reel(): void {
     const time = BattleUtil.instance.getTimeByNormalAction(fallDelay);
-    this.view.bend(DI.ModelMgr.Modelbattle.battleSpeed);
+    this.view.freezeHurtPose(DI.ModelMgr.Modelbattle.battleSpeed);
     this.view.reel(time / 1000);
     this.tools.addDelay(time, () => this.showDie(true), this);
   }

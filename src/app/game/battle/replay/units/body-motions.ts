@@ -16,17 +16,17 @@ const fadeTime = 0.4;
 
 /** Share of the push that the body covers at once, before it trembles. */
 const firstPush = 0.3;
-/** Share by which a hit body gets wider and lower. Less for pushes below `fullWay` pixels. */
+/** Share by which a hit body gets wider and lower. Less for pushes below `maxDistance` pixels. */
 const squash = 0.09;
-const fullWay = 40;
+const maxDistance = 40;
 const maxTremble = 4;
 
 /** Degrees that a staggering body leans back. */
 const offBalance = -15;
 /** Rotation and offset of a fallen body. The offset keeps fighters in the back row on the screen. */
 const lying = -84;
-const lieWay = 84;
-const bounceWay = 30;
+const lieDistance = 84;
+const bounceDistance = 30;
 const bounceHeight = 54;
 
 const jumpTime = 0.34;
@@ -45,7 +45,7 @@ export interface Throw {
 export function throwBack(body: Component, { distance: way, stop, speed }: Throw): void {
   Tween.kill(body);
   const target = body;
-  const most = squash * Math.min(way / fullWay, 1);
+  const most = squash * Math.min(way / maxDistance, 1);
   const stand = (x: number, share: number): void => {
     body.x = x;
     body.setScale(figureScale * (1 + most * share), figureScale * (1 - most * share));
@@ -94,7 +94,7 @@ export function throwDown(body: Component, shadow: UIObject, speed: number, onEn
   const lie = (share: number): void => {
     const height = Math.sin(share * Math.PI);
     body.rotation = rotation + (lying - rotation) * share;
-    body.setPosition(x + (lieWay - x) * share - bounceWay * height, -bounceHeight * height);
+    body.setPosition(x + (lieDistance - x) * share - bounceDistance * height, -bounceHeight * height);
   };
   const fade = (alpha: number): void => {
     body.alpha = alpha;

@@ -29,10 +29,10 @@ const maxTextDelay = 1000;
 /** New numbers appear above those that are still visible, on up to this many lines. */
 const maxLines = 4;
 const lineHeight = 52;
-/** Marks are placed a little above the number's line. `markWay` is the distance between two marks. */
+/** Marks are placed a little above the number's line. `markDistance` is the distance between two marks. */
 const markLift = 8;
 const markScale = 0.7;
-const markWay = 60;
+const markDistance = 60;
 
 /** Approximate widths in pixels. */
 const digitWidth = 26;
@@ -78,7 +78,7 @@ export class FloatingSigns {
     const line = this.takeLines(start, value && marks.length ? 2 : 1);
     this.freeAt = start + numberTime;
     this.clearAt = start + numberLife;
-    const placed = marks.map((mark, index) => ({ mark, x: (index - (marks.length - 1) / 2) * markWay }));
+    const placed = marks.map((mark, index) => ({ mark, x: (index - (marks.length - 1) / 2) * markDistance }));
     const scale = isHeavy ? heavyScale : 1;
     const reach = scale * reachOfNumber(value, kind);
     const middle = this.middleFor(Math.max(reach, ...placed.map(reachOfMark)));
@@ -105,7 +105,7 @@ export class FloatingSigns {
 
   private showMark(mark: Mark, x: number, line: number): void {
     if (typeof mark === 'string') DI.CtrlMgr.CtrlTip.showResNumAniIcon(this.markPlace(x, line), mark);
-    else this.floatShielded(this.markPlace(x - markWay / 2, line), mark);
+    else this.floatShielded(this.markPlace(x - markDistance / 2, line), mark);
   }
 
   /** Aligned to the left, because the number may be long. */
@@ -170,7 +170,7 @@ function reachOfNumber(value: number, kind: NumberKind): number {
 function reachOfMark({ mark, x }: { mark: Mark; x: number }): number {
   if (typeof mark === 'string') return Math.abs(x) + (popScale * markScale * markWidth) / 2;
   const width = markScale * digitWidth * formatNumber(mark).length;
-  return x - markWay / 2 + (width * (1 + popScale)) / 2;
+  return x - markDistance / 2 + (width * (1 + popScale)) / 2;
 }
 
 function formatNumber(value: number): string {

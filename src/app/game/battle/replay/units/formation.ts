@@ -73,7 +73,7 @@ export class Formation {
   }
 
   /** @param room - pixels by which the screen is higher than the battlefield */
-  fit(room: number): void {
+  fitToScreen(room: number): void {
     this.room = room;
     for (const part of this.places.keys()) this.place(part);
   }

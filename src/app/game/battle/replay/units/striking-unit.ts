@@ -1,8 +1,8 @@
 import { DI } from '#app/controller/di';
-import { blowKindOf } from '#platform/look/figure/blow-kind';
+import { hitKindOf } from '#platform/look/figure/hit-kind';
 import { BattleUtil } from '../../battle-util';
 import { isBehindFighter } from '../effects/battle-packages';
-import { blowEffect, commonEffects } from '../effects/common-effects';
+import { commonEffects, weaponEffect } from '../effects/common-effects';
 import type { EffectPlayer } from '../effects/effect-player';
 import { MovingUnit } from './moving-unit';
 import type { Slot } from './slot';
@@ -15,7 +15,7 @@ const minRecoil = 12;
  * For `storm`: distances behind and in front of the fighter's own position in pixels, and the duration in milliseconds.
  */
 const stormFrom = 190;
-const meetingWay = 46;
+const meetingDistance = 46;
 export const stormTime = 400;
 const stepBackTime = 360;
 /** Milliseconds between the start of the attack animation and the hit. */
@@ -31,8 +31,8 @@ export abstract class StrikingUnit extends MovingUnit {
   }
 
   /** Effect of a basic attack with the fighter's weapon. */
-  blowEffect(isCritical = false): string {
-    return blowEffect(blowKindOf(this.view.heroAni?.pkgName ?? ''), isCritical);
+  weaponEffect(isCritical = false): string {
+    return weaponEffect(hitKindOf(this.view.heroAni?.pkgName ?? ''), isCritical);
   }
 
   /** Plays an effect on the fighter. Pass a `scaleX` of 1 or -1 to control mirroring. */
@@ -49,7 +49,7 @@ export abstract class StrikingUnit extends MovingUnit {
     this.kickUpDust();
     this.playMove({
       from: { x: -ahead * stormFrom, y: 0 },
-      to: { x: ahead * meetingWay, y: 0 },
+      to: { x: ahead * meetingDistance, y: 0 },
       time: stormTime,
       onArrive: () => this.playMove({ to: { x: 0, y: 0 }, time: stepBackTime }),
     });

@@ -3,14 +3,14 @@ import { Currency } from '#app/enum/goods';
 import { TaskShowType } from '#app/enum/task';
 import { day, week } from '#sandbox/core/durations';
 import { enterAsNewRole } from '#sandbox/core/test-client';
-import { currentTurn, nextTurnOf, voyagePrice } from './turns';
+import { currentPeriod, nextPeriodOf, voyagePrice } from './periods';
 
 it('rotates the kinds of tasks every week, and voyages are cheaper in their week', () => {
   let now = Date.UTC(2027, 0, 13, 4);
   const { player } = enterAsNewRole({ now: () => now });
   const kinds = [0, 1, 2, 3, 4].map(() => {
     const [{ number }] = voyagePrice(player, [{ refId: Currency.intelligence, number: 6 }]);
-    const { kind } = currentTurn(player);
+    const { kind } = currentPeriod(player);
     now += week;
     return [kind, number];
   });
@@ -23,6 +23,6 @@ it('rotates the kinds of tasks every week, and voyages are cheaper in their week
     [BattleStage, 6],
   ]);
   // The second kind is active: the first one returns after all the others.
-  expect(nextTurnOf(player, DianJin).start).toBeLessThan(now);
-  expect(nextTurnOf(player, BattleStage).start - nextTurnOf(player, DianJin).start).toBe(21 * day);
+  expect(nextPeriodOf(player, DianJin).start).toBeLessThan(now);
+  expect(nextPeriodOf(player, BattleStage).start - nextPeriodOf(player, DianJin).start).toBe(21 * day);
 });

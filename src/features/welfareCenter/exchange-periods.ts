@@ -9,6 +9,6 @@ export function exchangeIndex(serverDay: number, period: number): number {
 }
 
 /** Returns the seconds from the start of the day until the next shop opens. */
-export function secondsToNextTurn(serverDay: number, period: number): number {
+export function secondsToNextPeriod(serverDay: number, period: number): number {
   return (Math.ceil(serverDay / period) * period + 1 - serverDay) * TimeUtil.S_DayTime;
 }

@@ -3,7 +3,7 @@ interface Ending {
 }
 
 /** Wraps a model method with a callback in a promise. */
-export function answerTo(ask: (tell: (answer?: Ending) => void) => unknown): Promise<Ending | undefined> {
+export function toPromise(ask: (tell: (answer?: Ending) => void) => unknown): Promise<Ending | undefined> {
   return new Promise(resolve => {
     ask(resolve);
   });

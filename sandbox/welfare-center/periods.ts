@@ -7,7 +7,7 @@ import { openingTime } from '#sandbox/core/servers';
 import { getRow, rows, settingOf } from '#sandbox/core/tables';
 
 /** A period with one kind of tasks, in milliseconds. */
-export interface Turn {
+export interface TaskPeriod {
   number: number;
   /** A `TaskShowType`. */
   kind: number;
@@ -16,28 +16,28 @@ export interface Turn {
 }
 
 /** The nth period since the server's opening. The kinds rotate at the same interval as the exchange shops. */
-export function turnOf({ world, serverId }: Player, number: number): Turn {
+export function periodAt({ world, serverId }: Player, number: number): TaskPeriod {
   const length = settingOf('shopConfigRef', 'exchageShopPeriod') * day;
   const kinds = rows('proudGiftTaskRef').rows.map(({ type }) => type);
   const start = TimeUtil.getNowDayZero(openingTime(world, serverId)) + number * length;
   return { number, kind: kinds[number % kinds.length], start, end: start + length };
 }
 
-export function currentTurn(player: Player): Turn {
-  const { start, end } = turnOf(player, 0);
-  return turnOf(player, Math.floor((player.world.now - start) / (end - start)));
+export function currentPeriod(player: Player): TaskPeriod {
+  const { start, end } = periodAt(player, 0);
+  return periodAt(player, Math.floor((player.world.now - start) / (end - start)));
 }
 
 /** The current or next period of a kind. */
-export function nextTurnOf(player: Player, kind: number): Turn {
-  let turn = currentTurn(player);
-  while (turn.kind !== kind) turn = turnOf(player, turn.number + 1);
+export function nextPeriodOf(player: Player, kind: number): TaskPeriod {
+  let turn = currentPeriod(player);
+  while (turn.kind !== kind) turn = periodAt(player, turn.number + 1);
   return turn;
 }
 
 /** Price of a voyage, which is reduced while the tasks are about voyages. */
 export function voyagePrice(player: Player, cost: readonly Goods[]): Goods[] {
-  const isCheap = currentTurn(player).kind === TaskShowType.Adventure;
+  const isCheap = currentPeriod(player).kind === TaskShowType.Adventure;
   const thousandths = isCheap
     ? getRow('proudGiftTaskRef', TaskShowType.Adventure, 'type').effect[0].number
     : 0;

@@ -3,9 +3,9 @@ import { heroLook } from './hero-look';
 import type { Weapon } from './hero-parts';
 
 /** Kind of a hit, which depends on the weapon. */
-export type BlowKind = 'cut' | 'thrust' | 'crush' | 'shot' | 'spell';
+export type HitKind = 'cut' | 'thrust' | 'crush' | 'shot' | 'spell';
 
-const kinds: Record<Weapon, BlowKind> = {
+const kinds: Record<Weapon, HitKind> = {
   glaive: 'cut',
   sword: 'cut',
   sabre: 'cut',
@@ -28,7 +28,7 @@ const kinds: Record<Weapon, BlowKind> = {
  *
  * @param name - name of the figure or of its package
  */
-export function blowKindOf(name: string): BlowKind {
+export function hitKindOf(name: string): HitKind {
   const id = plainName(name);
   const kind = kindByName(id);
   return isHero(kind) ? kinds[heroLook(id, kind).weapon] : 'cut';

@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { exchangeActType } from '#app/enum/shop';
 import { TaskShowType } from '#app/enum/task';
 import { secondsPerDay as day } from '#sandbox/core/durations';
-import { exchangeIndex, secondsToNextTurn } from './exchange-turns';
+import { exchangeIndex, secondsToNextPeriod } from './exchange-periods';
 import { weekendAt } from './weekend';
 import { tabsOf } from './welfare-tabs';
 
@@ -16,7 +16,7 @@ it.each([
   [0, 3, 1],
 ])('on server day %i exchange shop %i is open for %i more days', (serverDay, shop, days) => {
   expect(exchangeIndex(serverDay, 7)).toBe(shop);
-  expect(secondsToNextTurn(serverDay, 7)).toBe(days * day);
+  expect(secondsToNextPeriod(serverDay, 7)).toBe(days * day);
 });
 
 const saturday = Date.UTC(2027, 0, 15, 16);
