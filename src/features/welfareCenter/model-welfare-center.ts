@@ -9,7 +9,7 @@ import { RequestWelfareInfo } from '#app/generated/requests';
 import { settingsOf } from '#app/ref/settings';
 import { FW } from '#framework/fw';
 import { FWEventType } from '#framework/fw-event-type';
-import { exchangeIndex } from './exchange-turns';
+import { exchangeIndex } from './exchange-periods';
 import { MonthSignIn } from './month-sign-in';
 import { WeekendCarp } from './weekend-carp';
 import { WeekendGifts } from './weekend-gifts';
