@@ -1,8 +1,11 @@
+import type { Texture } from 'pixi.js';
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
+import { release } from '#platform/look/drawings/shared-sheets';
+import { pictureByName } from '#platform/look/pictures';
 import { frames } from '#platform/time/time';
 import type { TalkLine, TalkParams } from './script/commands';
 import { typedPart } from './typed-part';
@@ -21,6 +24,7 @@ class LayerGuideDialog extends GameLayer<GuideDialog> {
   private index = -1;
   private lineStart = 0;
   private isTyping = false;
+  private nextPortrait: Texture | undefined;
 
   private get line(): TalkLine | undefined {
     return this.proxy.initParams.tlTalk[this.index];
@@ -29,6 +33,7 @@ class LayerGuideDialog extends GameLayer<GuideDialog> {
   override init(): void {
     this.com.opaque = true;
     this.com.setClick(this.onClick, this);
+    this.onClose(() => this.preparePortrait(undefined));
     this.next();
   }
 
@@ -56,6 +61,17 @@ class LayerGuideDialog extends GameLayer<GuideDialog> {
     com.tm('text_desc').text = '';
     this.lineStart = frames.now;
     this.isTyping = true;
+    this.preparePortrait(this.proxy.initParams.tlTalk[this.index + 1]);
+  }
+
+  /** Draws the next speaker while the player reads the current line. */
+  private preparePortrait(line: TalkLine | undefined): void {
+    const before = this.nextPortrait;
+    const { width, height } = this.com.tm('loader_role');
+    this.nextPortrait = line?.icon
+      ? pictureByName(ResourceMgr.handlePath(line.icon), { width, height })
+      : undefined;
+    if (before) release(before);
   }
 
   override update(): void {

@@ -3,7 +3,10 @@ import { DI } from '#app/controller/di';
 import { FormationType } from '#app/enum/formation';
 import { HeroId } from '#app/enum/hero-id';
 import { MainCityUiType } from '#app/enum/main-city-ui-type';
+import { finishDrawings, setWatched } from '#platform/look/drawings/drawing-turns';
 import { Component } from '#platform/ui/component';
+import { Loader } from '#platform/ui/loader';
+import type { Picture } from '#platform/ui/picture';
 import { root } from '#platform/ui/ui-root';
 import { clock } from '#test/headless/clock';
 import { tapAt } from '#test/headless/display';
@@ -86,6 +89,18 @@ it("a dialog shows the whole line at the first tap, and continues at the next on
   await clock.pass(1000);
   await tap(com);
   expect(dialog.destroyed).toBe(true);
+});
+
+it('the next speaker of a dialog appears without a gap', async () => {
+  setWatched(true);
+  const tlTalk = ['calm', 'glad'].map(mood => ({ icon: `hall/adviser-${mood}`, desc: '好！' }));
+  DI.CtrlMgr.CtrlGuide.showPanelDialog({ tlTalk });
+  await screensSettled();
+  await finishDrawings();
+  const [com] = (root.find('UIMgr.LayerGuideDialog') as Component).children;
+  tapAt(360, 600);
+  tapAt(360, 600);
+  expect((com.tm('loader_role', Loader).content as Picture).isDrawn).toBe(true);
 });
 
 it('a hint points at a button, and disappears when the player taps elsewhere', async () => {
