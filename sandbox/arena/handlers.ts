@@ -19,11 +19,11 @@ import {
   isArenaOpen,
 } from './contender';
 import { simulateArena } from './life';
-import { addPraise, arenaSetting, fightersOf, hasPlace, rankOf, seasonTimes, standingOf } from './standings';
+import { addPraise, arenaSetting, fightersOf, isRanked, rankOf, seasonTimes, standingOf } from './standings';
 import { isInTournament } from './tournament/honours';
 
 export const rankings: Rankings = {
-  PlatformCurrentRank: player => (hasPlace(player) ? standingOf(player).points : 0),
+  PlatformCurrentRank: player => (isRanked(player) ? standingOf(player).points : 0),
 };
 
 export function afterRequest(player: Player): void {
@@ -104,8 +104,8 @@ export default handlers({
 
   CmdPlatformLikePlayerReqMsg(player, { playerId }) {
     const liked = player.world.findPlayer(playerId);
-    const isRanked = liked && hasPlace(liked) && liked.serverId === player.serverId;
-    if (!isRanked && !isInTournament(player, playerId)) refuse('该玩家未上榜');
+    const isOnLadder = liked && isRanked(liked) && liked.serverId === player.serverId;
+    if (!isOnLadder && !isInTournament(player, playerId)) refuse('该玩家未上榜');
     like(player, playerId, arenaDay(player).liked, arenaSetting('plLikeTimes'));
     if (liked) addPraise(liked);
     return { playerId, reward: player.gain(arenaSetting('plLikeReward')) };

@@ -69,7 +69,7 @@ export function standingOf(player: Player): Readonly<Required<Fighter>> {
   return { points: firstPoints, likes: 0, ...arenaOf(player).fighters[player.id] };
 }
 
-export function hasPlace(player: Player): boolean {
+export function isRanked(player: Player): boolean {
   return arenaOf(player).fighters[player.id]?.points !== undefined;
 }
 
@@ -94,7 +94,7 @@ function ownRecordOf(player: Player): Fighter {
 /** Adds the server's bots to the ranking. Bots with higher levels start with more points. */
 export function enrolBots({ world, serverId }: Player): void {
   for (const bot of botsOf(world, serverId)) {
-    if (!hasPlace(bot)) enrol(bot, firstPoints + 6 * bot.role.level + (-bot.accountId % 20));
+    if (!isRanked(bot)) enrol(bot, firstPoints + 6 * bot.role.level + (-bot.accountId % 20));
   }
 }
 

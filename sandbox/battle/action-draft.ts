@@ -33,7 +33,7 @@ export class ActionDraft {
 
   /** Records that the actor uses a skill. */
   begin(actor: Actor, skillRefId: number, level: number): void {
-    const actionMonster = actor instanceof Fighter ? this.state(actor) : standIn(actor.camp);
+    const actionMonster = actor instanceof Fighter ? this.state(actor) : absentFighter(actor.camp);
     this.attack = { actionMonster, skill: { skillRefId, level, skillEffectRefId: 0 } };
   }
 
@@ -74,6 +74,6 @@ export class ActionDraft {
 }
 
 /** Placeholder for actors that aren't on the field. Clients only read its side. */
-function standIn(camp: CampType): FighterState {
+function absentFighter(camp: CampType): FighterState {
   return { camp, id: 0, monsterUniqueId: 0, monsterRefId: 0, maxHp: 0, curHp: 0 };
 }

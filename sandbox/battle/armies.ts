@@ -8,7 +8,7 @@ import { refuse } from '#sandbox/core/refusal';
 import { servers } from '#sandbox/core/servers';
 import { findRow } from '#sandbox/core/tables';
 import { withDefaults } from '#sandbox/core/wire';
-import { heroOnPlace } from '#sandbox/hero/friend-aid';
+import { heroInSlot } from '#sandbox/hero/friend-aid';
 import { updateHero } from '#sandbox/hero/heroes';
 import type { Army, ArmyHero } from './army';
 
@@ -26,12 +26,12 @@ export function playerArmy(player: Player, teamRefId: number, fighters?: readonl
   const { monsters, relief, magicCubeRefId, maid, tacticalRefId } = records.CmdFormationVO.get(teamRefId);
   const fighting = monsters.filter(place => fighters?.includes(place.monsterUniqueId) ?? true);
   const heroes = fighting.flatMap(place => {
-    const hero = heroOnPlace(player, teamRefId, place);
+    const hero = heroInSlot(player, teamRefId, place);
     return hero ? { hero, location: place.location } : [];
   });
   if (!heroes.length) refuse('阵容不能为空');
 
-  const reliefHero = relief?.monster && heroOnPlace(player, teamRefId, relief.monster);
+  const reliefHero = relief?.monster && heroInSlot(player, teamRefId, relief.monster);
   return {
     playerId: id,
     name: role.nickname,
@@ -76,7 +76,7 @@ export function defendingArmy(player: Player, teamRefId: number): Army {
 /** Returns `teamRefId` or, if that team is empty, the main team. */
 export function teamOrMain(player: Player, teamRefId: number): number {
   const places = player.records.CmdFormationVO.find(teamRefId)?.monsters ?? [];
-  const isSet = places.some(place => heroOnPlace(player, teamRefId, place));
+  const isSet = places.some(place => heroInSlot(player, teamRefId, place));
   return isSet ? teamRefId : FormationType.main;
 }
 

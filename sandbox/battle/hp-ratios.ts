@@ -14,7 +14,7 @@ export function withHpRatios(army: Army, ratios: HpRatios): Army {
     const nowHpRatio = ratios[entry.hero.monsterUniqueId] ?? 1;
     return nowHpRatio ? { ...entry, hero: { ...entry.hero, nowHpRatio } } : [];
   });
-  const isRelieved = heroes.some(({ isRelief: relieves }) => relieves);
+  const isRelieved = heroes.some(({ isRelief }) => isRelief);
   return { ...army, heroes, reliefCamp: isRelieved ? army.reliefCamp : undefined };
 }
 

@@ -4,7 +4,7 @@ import type { Army } from './army';
 
 /** Returns the bonus from the relief hero, depending on class and stars. */
 export function reliefGains({ heroes }: Army): readonly AttributeEffect[] {
-  const relief = heroes.find(({ isRelief: relieves }) => relieves)?.hero;
+  const relief = heroes.find(({ isRelief }) => isRelief)?.hero;
   if (!relief) return [];
   const { type } = getRow('monsterRef', relief.monsterRefId);
   return (

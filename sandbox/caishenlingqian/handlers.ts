@@ -48,7 +48,7 @@ const lots: readonly [weight: number, ...goods: GoodsPair][] = [
   [106, diamonds, 28],
 ];
 
-/** Rewards by rank. The last row applies to all ranks up to `lastPlace`. */
+/** Rewards by rank. The last row applies to all ranks up to `lastRank`. */
 const prizes: readonly [jade: number, shards: number][] = [
   [8888, 120],
   [5888, 90],
@@ -62,7 +62,7 @@ const prizes: readonly [jade: number, shards: number][] = [
   [1888, 40],
   [888, 15],
 ];
-const lastPlace = 50;
+const lastRank = 50;
 
 export const activities: Activities = {
   wealthGod: {
@@ -103,8 +103,8 @@ export const activities: Activities = {
           const isLast = index + 1 === prizes.length;
           return {
             min: index + 1,
-            max: isLast ? lastPlace : index + 1,
-            title: isLast ? `第${index + 1}至${lastPlace}名` : '虚位以待',
+            max: isLast ? lastRank : index + 1,
+            title: isLast ? `第${index + 1}至${lastRank}名` : '虚位以待',
             reward: [goods(diamonds, jade), goods(shardsOf5Stars, pieces)],
           };
         }),

@@ -1,6 +1,6 @@
 import type { Goods } from '#app/ref/row-shapes';
 import type { Int64 } from '#framework/proto/int64';
-import { rewardPlaces } from '#sandbox/contests/rewards';
+import { rewardRanks } from '#sandbox/contests/rewards';
 import { hour } from '#sandbox/core/durations';
 import { dailyState, sharedState } from '#sandbox/core/feature-state';
 import type { Player } from '#sandbox/core/player';
@@ -70,7 +70,7 @@ export function crown(
     if (seasons.length > maxSeasons) seasons.shift();
   }
   const tiers = arenaSetting(isSupreme(row) ? 'supremeReward' : 'kingReward');
-  rewardPlaces(world, places, tiers, place => ({
+  rewardRanks(world, places, tiers, place => ({
     title: '阵营竞技奖励',
     content: `${row.name}已经落幕，主公名列第${place}名，特奉上奖励。`,
   }));

@@ -1,6 +1,6 @@
 import type { RankReward } from '#app/ref/row-shapes';
 import type { Int64 } from '#framework/proto/int64';
-import { rewardPlaces } from '#sandbox/contests/rewards';
+import { rewardRanks } from '#sandbox/contests/rewards';
 import { rows } from '#sandbox/core/tables';
 import type { World } from '#sandbox/core/world';
 import { camps, type Season } from './season';
@@ -24,8 +24,8 @@ export function rewardFighters(world: World, season: Season): void {
   const members = rankedCamps(season).map(({ camp }) => [
     ...new Set(teams.filter(team => team.camp === camp && season.fame[team.player]).map(team => team.player)),
   ]);
-  const send = (title: string, places: Parameters<typeof rewardPlaces>[1], tiers: readonly RankReward[]) =>
-    rewardPlaces(world, places, tiers, place => ({
+  const send = (title: string, places: Parameters<typeof rewardRanks>[1], tiers: readonly RankReward[]) =>
+    rewardRanks(world, places, tiers, place => ({
       title: `攻城${title}奖励`,
       content: `攻城战已经收兵，主公${title}名列第${place}名，特奉上奖励。`,
     }));

@@ -54,7 +54,7 @@ export default handlers({
     tally.intensify++;
     player.pay(levelRow(quality, tally.intensify).cost);
     const { item = [], tempItem = [], times = 0 } = tally.refine ?? {};
-    const added = Array.from({ length: openPlaces(tally) - item.length }, () => undefined);
+    const added = Array.from({ length: unlockedSlots(tally) - item.length }, () => undefined);
     const fill = (attributes: Attribute[]) => rollAttributes(player, [...attributes, ...added]);
     // If there is an unconfirmed reroll, it gets the new attribute, too.
     if (added.length) {
@@ -165,7 +165,7 @@ function refundOf(tally: Tally): Goods[] {
 // ---- Random attributes
 
 /** Returns the number of attribute slots that the level has unlocked. */
-function openPlaces(tally: Tally): number {
+function unlockedSlots(tally: Tally): number {
   const { refine: max } = getRow('catillaQualityRef', kindOf(tally).quality ?? 0);
   const opened = Object.keys(setting('randPropsInfo')).filter(level => Number(level) <= tally.intensify);
   return Math.min(opened.length, max);

@@ -7,7 +7,7 @@ import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { settingsOf } from '#sandbox/core/tables';
-import { messagesFor, placeOf, recordOf, say, speakerCard } from '#sandbox/people/chat';
+import { messagesFor, recordOf, roomOf, say, speakerCard } from '#sandbox/people/chat';
 import {
   clearConversations,
   conversationsOf,
@@ -44,7 +44,7 @@ export default handlers({
       return;
     }
     const reason = openChannels[channel] ?? refuse('不能在此频道发言');
-    if (!placeOf(player, channel)) refuse(reason);
+    if (!roomOf(player, channel)) refuse(reason);
     say(player, { channel, text, isShare });
     if (!isShare) planReply(player, text, channel);
   },

@@ -14,10 +14,10 @@ interface Standings {
 }
 
 /** Number of top ranks for which all players can watch the fights. */
-export const bestPlaces = 10;
+export const topRanks = 10;
 
 /** Swaps the ranks if the winner's is worse. Returns the number of ranks gained. */
-export function changePlaces(places: Int64[], winner: Int64, loser: Int64): number {
+export function swapRanks(places: Int64[], winner: Int64, loser: Int64): number {
   const [from, to] = [places.indexOf(winner), places.indexOf(loser)];
   if (from < to) return 0;
   places[to] = winner;
@@ -66,9 +66,9 @@ export function simulateRankFights(
     const attacker = world.findPlayer(places[from]);
     const defender = world.findPlayer(places[Math.max(from - 1 - random.below(botReach), 0)]);
     if (!attacker || !defender || !isBot(attacker)) continue;
-    const isForBest = places.indexOf(defender.id) < bestPlaces;
+    const isForBest = places.indexOf(defender.id) < topRanks;
     const isSeen = !isBot(defender) || (isForBest && world.now - standings.time < maxReportAge);
     if (isSeen) attack(attacker, defender, standings.time);
-    else if (isStronger(attacker, defender)) changePlaces(places, attacker.id, defender.id);
+    else if (isStronger(attacker, defender)) swapRanks(places, attacker.id, defender.id);
   }
 }

@@ -11,7 +11,7 @@ import { isBot } from '#sandbox/people/presence';
  *
  * @param places ids of the players, rank 1 first. Members of a team share a rank.
  */
-export function rewardPlaces(
+export function rewardRanks(
   world: World,
   places: readonly (Int64 | readonly Int64[])[],
   tiers: readonly RankReward[],

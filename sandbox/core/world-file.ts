@@ -58,11 +58,11 @@ export class WorldFile {
       setImmediate(() => this.textOf(player));
     }
     this.hasChanged = true;
-    this.timer ??= setTimeout(() => this.writeBeside(), writeDelay).unref();
+    this.timer ??= setTimeout(() => this.writeSafely(), writeDelay).unref();
   };
 
   /** Writes a new file first and then renames it, so that the process can end at any time without damage. */
-  private async writeBeside(): Promise<void> {
+  private async writeSafely(): Promise<void> {
     const { signal } = (this.writing = new AbortController());
     this.hasChanged = false;
     try {
@@ -83,7 +83,7 @@ export class WorldFile {
       }
       this.isFailing = true;
     }
-    this.timer = this.hasChanged ? setTimeout(() => this.writeBeside(), writeDelay).unref() : undefined;
+    this.timer = this.hasChanged ? setTimeout(() => this.writeSafely(), writeDelay).unref() : undefined;
   }
 
   private makeFolder(): void {

@@ -9,7 +9,7 @@ import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { rows } from '#sandbox/core/tables';
 import { sendLetter } from '#sandbox/mail/letters';
-import { placeIn, type Rankings } from '#sandbox/people/rankings';
+import { type Rankings, rankOf } from '#sandbox/people/rankings';
 import { countAction } from '#sandbox/task/actions';
 import { attemptsLeft, buyAttempt, ruinsCounts, useAttempts } from './attempts';
 import { areRuinsOpen, checkSite, clear, clearedStages, isCleared, sites, stagesIn } from './sites';
@@ -51,7 +51,7 @@ export function afterRequest(player: Player): void {
   const letter = letters(player);
   if (letter.isSent || !areRuinsOpen(player)) return;
   letter.isSent = true;
-  const place = placeIn(player, clearedStages);
+  const place = rankOf(player, clearedStages);
   const tier = place ? tierOf(rows('elementPlaneRankRef').rows, place) : undefined;
   if (!tier) return;
   const content = `主公在神魔遗址中名列第${place}名，特此嘉奖。`;

@@ -21,7 +21,7 @@ export default handlers({
   /** May fail. From a certain level on, a failure lowers the level. */
   CmdMonsterEquipRefineLvUpReqMsg(player, { monsterUniqueId, type, lucky }) {
     const hero = player.records.CmdMonsterVO.get(monsterUniqueId);
-    checkPlace(player, hero, type);
+    checkSlot(player, hero, type);
     const core = hero.refineCoreVO.find(each => each.type === type) ?? newCore(player, hero, type);
     const next = levelRow(type, core.level + 1) ?? refuse('已精炼至最高');
     player.pay(next.cost);
@@ -50,7 +50,7 @@ export default handlers({
   CmdMonsterEquipRefineTurnNewReqMsg(player, { monsterUniqueId, coreUniqueId }) {
     const hero = player.records.CmdMonsterVO.get(monsterUniqueId);
     const core = player.records.CmdEquipRefineCoreVO.get(coreUniqueId);
-    checkPlace(player, hero, core.type);
+    checkSlot(player, hero, core.type);
     const former = hero.refineCoreVO.find(({ type }) => type === core.type);
     if (former) moveToBag(player, hero, former);
     player.records.CmdEquipRefineCoreVO.delete(coreUniqueId);
@@ -63,7 +63,7 @@ export default handlers({
     const heroes = [monsterUniqueId, targetMonsterUniqueId].map(id => player.records.CmdMonsterVO.get(id));
     const [hero, target] = heroes;
     if (hero === target) refuse('请选择其他武将');
-    for (const each of heroes) checkPlace(player, each, type);
+    for (const each of heroes) checkSlot(player, each, type);
     refinedCore(hero, type);
     const [own, others] = heroes.map(({ refineCoreVO }) => refineCoreVO.filter(core => core.type === type));
     const give = (receiver: Hero, cores: readonly Core[]) => {
@@ -132,7 +132,7 @@ export function unequip(player: Player, hero: Hero): undefined {
 
 // ---- A hero's slots
 
-function checkPlace(player: Player, hero: Hero, type: number): void {
+function checkSlot(player: Player, hero: Hero, type: number): void {
   if (!isFunctionOpen(player, eCARD_FUNCTION_TYPE.zhuangbeijinglian)) refuse('装备精炼尚未开启');
   const worn = hero.equipments.map(piece => getRow('equipmentRef', piece.equipmentRefId));
   const piece = worn.find(each => each.type === type) ?? refuse('请先穿戴装备');

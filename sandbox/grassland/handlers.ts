@@ -19,7 +19,7 @@ import { getRow, rows, settingsOf } from '#sandbox/core/tables';
 import type { ShopLevels } from '#sandbox/economy/shop-levels';
 import { sendLetter } from '#sandbox/mail/letters';
 import { isBot } from '#sandbox/people/presence';
-import { placeIn, type Rankings } from '#sandbox/people/rankings';
+import { type Rankings, rankOf } from '#sandbox/people/rankings';
 import { maxPowerShare } from '#sandbox/people/strength';
 import type { TaskLists, TaskProgress } from '#sandbox/task/progress';
 
@@ -130,7 +130,7 @@ const raiding = contest('grassland raids', {
   ends(world, { wins }) {
     for (const player of world.allPlayers()) {
       if (!wins[player.id]) continue;
-      const place = placeIn(player, each => victoriesOf(each, wins, 7));
+      const place = rankOf(player, each => victoriesOf(each, wins, 7));
       const tiers = setting('raidReward');
       const goods = tierOf(tiers, place)?.reward;
       const content = `主公上周在草原劫掠${wins[player.id]}次，名列第${place}名，特奉上奖励。`;

@@ -137,12 +137,12 @@ function reward(world: World, guild: Guild, bossRefId: number): void {
     sendLetter(player, {
       title: '联盟敌将伏诛',
       content: `盟友合力击杀${name}，主公的总伤害名列第${rank}。`,
-      goods: mergeGoods([...killReward, ...rewardForPlace(bossRefId, rank)]),
+      goods: mergeGoods([...killReward, ...rewardForRank(bossRefId, rank)]),
     });
   }
 }
 
-function rewardForPlace(bossRefId: number, place: number): readonly Goods[] {
+function rewardForRank(bossRefId: number, place: number): readonly Goods[] {
   const ranges = rows('guildBossRewardRef').where('bossId', bossRefId)?.rows ?? [];
   const range = ranges.find(({ rank }) => {
     const [first, last] = rank.split(',').map(Number);

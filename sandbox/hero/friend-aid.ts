@@ -202,7 +202,7 @@ export function lendsLeft(player: Player, type: FriendSupportType): number {
 // ---- Teams
 
 /** The hero at a position of a team: the player's own or a hired one. `undefined` if the hero is gone. */
-export function heroOnPlace(player: Player, teamRefId: number, place: HeroKey): Hero | undefined {
+export function heroInSlot(player: Player, teamRefId: number, place: HeroKey): Hero | undefined {
   const type = typeOfTeam(teamRefId);
   const isPlaced = ({ monsterUniqueId }: Hero) => monsterUniqueId === place.monsterUniqueId;
   if (!place.playerId || place.playerId === player.id) {
@@ -220,7 +220,7 @@ export function removeUnavailableHeroes(player: Player): void {
   for (const teamRefId of Object.values(teamOfSupport)) {
     const team = player.records.CmdFormationVO.find(teamRefId);
     if (!team) continue;
-    const isThere = (place: HeroKey) => !!heroOnPlace(player, teamRefId, place);
+    const isThere = (place: HeroKey) => !!heroInSlot(player, teamRefId, place);
     if (!team.monsters.every(isThere)) team.monsters = team.monsters.filter(isThere);
     if (team.relief?.monster && !isThere(team.relief.monster)) team.relief = null;
   }

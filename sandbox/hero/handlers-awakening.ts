@@ -25,7 +25,7 @@ export default handlers({
     const reward = useUpHeroes(player, pickedHeroes(player, { ...need, camp }, ids));
     const star = known ?? asleep(hero, type);
     star.level++;
-    openPlaces(player, star);
+    unlockAttributes(player, star);
     hero.monsterAwakeSkillRefId = skillOf(hero);
     refreshHero(player, hero);
     return { reward };
@@ -82,7 +82,7 @@ function wokenStar({ monsterAwake }: Hero, type: number): CmdMonsterAwake {
 }
 
 /** Adds the extra attributes that a star's level unlocks. This discards an unconfirmed reroll. */
-function openPlaces(player: Player, star: CmdMonsterAwake): void {
+function unlockAttributes(player: Player, star: CmdMonsterAwake): void {
   const levels = setting('extraLevels');
   const places = levels.filter(level => level <= star.level).length;
   while (star.extraEffect.length < places) {

@@ -5,7 +5,7 @@ import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { getRow, rows } from '#sandbox/core/tables';
-import { heroOnPlace, maxFriendHeroes } from './friend-aid';
+import { heroInSlot, maxFriendHeroes } from './friend-aid';
 import { bondOwnerOf } from './heroes';
 
 type Team = CmdFormationVO;
@@ -35,7 +35,7 @@ export default handlers({
   CmdMonsterFormationReqMsg(player, { info }) {
     if (!info) refuse('阵容不能为空');
     const { refId } = getRow('teamRef', info.teamRefId);
-    checkPlaces(info);
+    checkPositions(info);
     checkHeroes(player, info);
     const { CmdFormationVO } = player.records;
     CmdFormationVO.put({ ...info, saveTimes: (CmdFormationVO.find(refId)?.saveTimes ?? 0) + 1 });
@@ -50,7 +50,7 @@ export default handlers({
   },
 });
 
-function checkPlaces({ monsters }: Team): void {
+function checkPositions({ monsters }: Team): void {
   const places = monsters.map(({ location }) => location);
   const exist = places.every(place => place >= 1 && place <= heroesInTeam);
   if (!exist || new Set(places).size < places.length) refuse('布阵位置错误');
@@ -59,7 +59,7 @@ function checkPlaces({ monsters }: Team): void {
 /** Refuses unavailable or duplicate heroes, including the relief, and too many hired ones. */
 function checkHeroes(player: Player, { teamRefId, monsters, relief }: Team): void {
   const places = relief?.monster ? [...monsters, relief.monster] : monsters;
-  const heroes = places.map(place => heroOnPlace(player, teamRefId, place) ?? refuse('武将不存在'));
+  const heroes = places.map(place => heroInSlot(player, teamRefId, place) ?? refuse('武将不存在'));
   const lent = places.filter(({ playerId }) => playerId !== player.id);
   if (lent.length > maxFriendHeroes(teamRefId)) refuse('上阵好友武将已达上限');
   if (heroes.some(({ monsterUniqueId }) => bondOwnerOf(player, monsterUniqueId))) {

@@ -37,7 +37,7 @@ export default handlers({
     countAction(player, 'lordGearForged', count);
 
     const forged = Array.from({ length: count }, () => forgePiece(player));
-    const kept = auto ? bestOfEachPlace(forged.filter(piece => meetsForgeSettings(player, piece))) : forged;
+    const kept = auto ? bestPerSlot(forged.filter(piece => meetsForgeSettings(player, piece))) : forged;
     for (const piece of kept) player.records.CmdCompomentVO.put(piece);
     const remains = mergeGoods(salvageOf(forged.filter(piece => !kept.includes(piece))));
     const pieces = kept.map(({ refId }) => ({ refId, number: 1 }));
@@ -69,7 +69,7 @@ export default handlers({
   },
 });
 
-function bestOfEachPlace(pieces: readonly CmdCompomentVO[]): CmdCompomentVO[] {
+function bestPerSlot(pieces: readonly CmdCompomentVO[]): CmdCompomentVO[] {
   const best = new Map<number, CmdCompomentVO>();
   for (const piece of pieces) {
     const { type } = kindOf(piece.refId);

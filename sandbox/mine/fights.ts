@@ -10,7 +10,7 @@ import { hpAfter } from '#sandbox/battle/hp-ratios';
 import { isStronger } from '#sandbox/contests/rivals';
 import type { Player } from '#sandbox/core/player';
 import { getRow } from '#sandbox/core/tables';
-import { heroOnPlace } from '#sandbox/hero/friend-aid';
+import { heroInSlot } from '#sandbox/hero/friend-aid';
 import { isBot } from '#sandbox/people/presence';
 import { driveOut, occupy, sendIncome } from './captures';
 import { updateIncomes } from './incomes';
@@ -40,7 +40,7 @@ export function defenders(
  */
 function garrison(owner: Player): Army {
   const { monsters = [] } = owner.records.CmdFormationVO.find(mine_Def) ?? {};
-  const isManned = monsters.some(place => heroOnPlace(owner, mine_Def, place));
+  const isManned = monsters.some(place => heroInSlot(owner, mine_Def, place));
   return playerArmy(owner, isManned ? mine_Def : FormationType.main);
 }
 

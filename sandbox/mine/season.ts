@@ -3,7 +3,7 @@ import type { Int64 } from '#framework/proto/int64';
 import { clearReports } from '#sandbox/battle/battle-archive';
 import { everyWeeks } from '#sandbox/contests/calendar';
 import { contest } from '#sandbox/contests/contest';
-import { rewardPlaces } from '#sandbox/contests/rewards';
+import { rewardRanks } from '#sandbox/contests/rewards';
 import { places, type Scores, score } from '#sandbox/contests/scores';
 import { rows } from '#sandbox/core/tables';
 import type { World } from '#sandbox/core/world';
@@ -45,13 +45,13 @@ function settle(world: World, season: MineSeason, seconds: number): void {
   }
   season.holds = {};
   clearReports(world, archive);
-  rewardPlaces(world, places(season.mined), rows('minePlayerRankRef').rows, place => ({
+  rewardRanks(world, places(season.mined), rows('minePlayerRankRef').rows, place => ({
     title: '矿场排名奖励',
     content: `本赛季开采所得，主公名列第${place}名，特奉上奖励。`,
   }));
   const guilds = places(guildScores(world, season.mined));
   const members = guilds.map(guild => diggersOf(world, season.mined, guild));
-  rewardPlaces(world, members, rows('mineGuildRankRef').rows, place => ({
+  rewardRanks(world, members, rows('mineGuildRankRef').rows, place => ({
     title: '矿场联盟排名奖励',
     content: `本赛季开采所得，主公所在联盟名列第${place}名，特奉上奖励。`,
   }));

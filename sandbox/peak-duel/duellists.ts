@@ -7,7 +7,7 @@ import type { Player } from '#sandbox/core/player';
 import { rows } from '#sandbox/core/tables';
 import { playerCard } from '#sandbox/people/player-card';
 import { isBot } from '#sandbox/people/presence';
-import { peakDuel, peakPlaces, seasonOf } from './season';
+import { peakDuel, peakRanking, seasonOf } from './season';
 import { firstGrade, type Standing, scoreIn, standingIn } from './standing';
 
 /** Levels at which bots begin, and at which they can reach the last grade. */
@@ -34,7 +34,7 @@ export const gradeOf = (player: Player): number => gradeAt(scoreOf(player));
 /** A player's rank in a race, or −1 before the first duel in it. */
 export function rankOf(player: Player, race: CmdPeakDuelRaceType): number {
   const { world, id } = player;
-  if (race === CmdPeakDuelRaceType.PEAK) return peakPlaces(world).indexOf(id) + 1 || -1;
+  if (race === CmdPeakDuelRaceType.PEAK) return peakRanking(world).indexOf(id) + 1 || -1;
   if (!isBot(player) && !standingOf(player).ofSeason.fights[race]) return -1;
   const own = scoreOf(player);
   const isAbove = (other: Player) => scoreOf(other) > own;

@@ -4,14 +4,14 @@ import { CmdPeakDuelRaceType } from '#app/generated/enums';
 import type { CmdBattleReportVO, CmdGameExtend } from '#app/generated/messages';
 import { defendingArmy } from '#sandbox/battle/armies';
 import { challenge, damageOf, extension, isWon } from '#sandbox/battle/challenge';
-import { bestPlaces, changePlaces, simulateRankFights } from '#sandbox/contests/places';
+import { simulateRankFights, swapRanks, topRanks } from '#sandbox/contests/places';
 import { hour } from '#sandbox/core/durations';
 import { playerState } from '#sandbox/core/feature-state';
 import type { Player } from '#sandbox/core/player';
 import type { World } from '#sandbox/core/world';
 import { isBot } from '#sandbox/people/presence';
 import { rankOf, scoreOf, standingOf } from './duellists';
-import { archive, type Duel, peakDuel, peakPlaces, seasonOf } from './season';
+import { archive, type Duel, peakDuel, peakRanking, seasonOf } from './season';
 import { count, score } from './standing';
 
 const { NORMAL, PEAK } = CmdPeakDuelRaceType;
@@ -43,10 +43,10 @@ export function duel(attacker: Player, defender: Player): CmdBattleReportVO {
 
 /** Simulates a duel of the peak race. If the attacker wins against a higher-ranked player, they swap ranks. */
 export function duelAtPeak(attacker: Player, defender: Player, time = attacker.world.now): CmdBattleReportVO {
-  const places = peakPlaces(attacker.world);
+  const places = peakRanking(attacker.world);
   if (!places.includes(attacker.id)) places.push(attacker.id);
   return fight(attacker, defender, PEAK, time, hasWon => {
-    const climbed = hasWon ? changePlaces(places, attacker.id, defender.id) : 0;
+    const climbed = hasWon ? swapRanks(places, attacker.id, defender.id) : 0;
     // Better ranks have smaller numbers.
     const change = { leftPlayerChangePoint: -climbed, rightPlayerChangePoint: climbed };
     return extension('CmdBattleExtendPeak', change);
@@ -95,7 +95,7 @@ function recordDuel(
   // In the normal race, the duel doesn't affect the defender, who needn't know of it.
   if (!isBot(defender) && race === PEAK) add(duelsOf(defender));
   const place = rankOf(how.winner === attacker.id ? attacker : defender, race);
-  if (place > 0 && place <= bestPlaces) add(peakDuel.at(world).season.best);
+  if (place > 0 && place <= topRanks) add(peakDuel.at(world).season.best);
 }
 
 /** Interval of the best bots' duels in the normal race, and the maximum number to make up for after a long time. */
@@ -106,8 +106,8 @@ const duelsMissed = 4;
 export function simulateDuels(world: World): void {
   const { isRunning, isPeakOpen } = seasonOf(world);
   const { season } = peakDuel.at(world);
-  const best = peakPlaces(world)
-    .slice(0, bestPlaces)
+  const best = peakRanking(world)
+    .slice(0, topRanks)
     .flatMap(id => world.findPlayer(id) ?? [])
     .filter(isBot);
   if (!isRunning || best.length < 2) return;

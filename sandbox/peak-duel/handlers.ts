@@ -20,7 +20,7 @@ import type { TaskLists, TaskProgress } from '#sandbox/task/progress';
 import { achievedTasks } from '#sandbox/task/tasks';
 import { duellist, findMatch, gradeAt, gradeOf, rankOf, scoreOf, standingOf } from './duellists';
 import { duel, duelAtPeak, duelsOf, simulateDuels } from './fights';
-import { type Duel, legendsOf, peakDuel, peakPlaces, seasonOf } from './season';
+import { type Duel, legendsOf, peakDuel, peakRanking, seasonOf } from './season';
 import { duelSetting, type Stats } from './standing';
 
 const { NORMAL, PEAK } = CmdPeakDuelRaceType;
@@ -138,7 +138,7 @@ export default handlers({
 
   CmdPeakDuelRankCSReqMsg(player) {
     checkRunning(player);
-    const best = playersOf(player, peakPlaces(player.world).slice(0, rankingLength));
+    const best = playersOf(player, peakRanking(player.world).slice(0, rankingLength));
     return { self: duellist(player, PEAK), items: best.map(each => duellist(each, PEAK)) };
   },
 
@@ -207,7 +207,7 @@ const attemptsOf = (player: Player, race: CmdPeakDuelRaceType) => ({
 });
 
 function offerTargets(player: Player): void {
-  offered(player).targets = findTargets(player, peakPlaces(player.world), { count: 3, reach: 8 });
+  offered(player).targets = findTargets(player, peakRanking(player.world), { count: 3, reach: 8 });
 }
 
 const playersOf = ({ world }: Player, ids: readonly Int64[]): Player[] =>

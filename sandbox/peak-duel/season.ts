@@ -3,7 +3,7 @@ import type { Int64 } from '#framework/proto/int64';
 import { clearReports } from '#sandbox/battle/battle-archive';
 import { everyWeeks, type Stage } from '#sandbox/contests/calendar';
 import { contest } from '#sandbox/contests/contest';
-import { rewardPlaces } from '#sandbox/contests/rewards';
+import { rewardRanks } from '#sandbox/contests/rewards';
 import { rivals } from '#sandbox/contests/rivals';
 import { hour, week } from '#sandbox/core/durations';
 import { sharedState } from '#sandbox/core/feature-state';
@@ -56,7 +56,7 @@ export const peakDuel = contest('peakDuel', {
     if (stage.status === secondHalf) season.time = timesOf(stage).peakStart;
     if (stage.status !== preparing || !season.places.length) return;
     lastBest(world).legends = season.places.slice(0, maxLegends);
-    rewardPlaces(world, season.places, rows('peakDuelRankRewardRef').rows, place => ({
+    rewardRanks(world, season.places, rows('peakDuelRankRewardRef').rows, place => ({
       title: '巅峰赛奖励',
       content: `双月既落，胜负已分。主公名列巅峰第${place}名，特奉上赛季奖励。`,
     }));
@@ -96,7 +96,7 @@ const theBest = (world: World): Int64[] =>
     .map(({ id }) => id);
 
 /** Players of the peak race by rank. It begins with bots only; players join at the end. */
-export function peakPlaces(world: World): Int64[] {
+export function peakRanking(world: World): Int64[] {
   const { season } = peakDuel.at(world);
   if (!season.places.length) season.places = theBest(world);
   return season.places;

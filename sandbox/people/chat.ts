@@ -81,7 +81,7 @@ export function announce(player: Player, text: string, ...channels: CmdChatChann
 // ---- Recipients
 
 /** Key of the chat room that a player uses in a channel. `undefined` if the player can't use the channel. */
-export function placeOf({ serverId, role }: Player, channel: CmdChatChannel): string | undefined {
+export function roomOf({ serverId, role }: Player, channel: CmdChatChannel): string | undefined {
   if (channel === CmdChatChannel.Cross_Server) return 'everywhere';
   if (channel === CmdChatChannel.Guild) return role.guildId ? `guild ${role.guildId}` : undefined;
   if (channel === CmdChatChannel.Zone) {
@@ -93,8 +93,8 @@ export function placeOf({ serverId, role }: Player, channel: CmdChatChannel): st
 
 /** Online players in the same chat room. Others read the message in the history. */
 function onlineRecipients(player: Player, channel: CmdChatChannel): Player[] {
-  const place = placeOf(player, channel);
-  return player.world.allPlayers().filter(other => other.connection && placeOf(other, channel) === place);
+  const place = roomOf(player, channel);
+  return player.world.allPlayers().filter(other => other.connection && roomOf(other, channel) === place);
 }
 
 /**
@@ -104,8 +104,8 @@ function onlineRecipients(player: Player, channel: CmdChatChannel): Player[] {
 function notifyMentions(speaker: Player, channel: CmdChatChannel, text: string): void {
   const isGuild = channel === CmdChatChannel.Guild;
   if (!isGuild && !text.includes('@')) return;
-  const place = placeOf(speaker, channel);
-  const hearers = speaker.world.allPlayers().filter(player => placeOf(player, channel) === place);
+  const place = roomOf(speaker, channel);
+  const hearers = speaker.world.allPlayers().filter(player => roomOf(player, channel) === place);
   for (const player of isGuild ? hearers : mentionedIn(text, hearers)) {
     if (player === speaker) continue;
     if (!hasBlocked(player, speaker.id)) badgeOf(player, CmdRedPointType.chat, channel).number++;
@@ -128,7 +128,7 @@ export function mentionedIn(text: string, players: readonly Player[]): Set<Playe
 function historyOf(player: Player, channel: CmdChatChannel, partner?: Int64): ChatMessage[] | undefined {
   if (channel === CmdChatChannel.Rolling) return undefined;
   const talk = partner && `talk ${[player.id, partner].sort((one, other) => one - other).join(' ')}`;
-  const place = talk || placeOf(player, channel);
+  const place = talk || roomOf(player, channel);
   return place ? player.world.featureData.get(`chat: ${place}`, () => [] as ChatMessage[]) : undefined;
 }
 

@@ -7,7 +7,7 @@ import type { Player } from '#sandbox/core/player';
 import { Refusal } from '#sandbox/core/refusal';
 import type { World } from '#sandbox/core/world';
 import { botsOf } from './bots';
-import { mentionedIn, placeOf, say } from './chat';
+import { mentionedIn, roomOf, say } from './chat';
 import { applyTo, areFriends, befriend, circleOf, hasBlocked, sendPoints } from './friends';
 import { isBot, secondsAway } from './presence';
 import { answers, talks } from './talk';
@@ -77,8 +77,8 @@ export function planReply(player: Player, text: string, channel: CmdChatChannel,
 
 function findAnswerer(player: Player, text: string, channel: CmdChatChannel): Player | undefined {
   const { world } = player;
-  const place = placeOf(player, channel);
-  const hearers = botsOf(world).filter(bot => placeOf(bot, channel) === place);
+  const place = roomOf(player, channel);
+  const hearers = botsOf(world).filter(bot => roomOf(bot, channel) === place);
   const [named] = mentionedIn(text, hearers);
   const awake = hearers.filter(bot => !secondsAway(bot));
   return named ?? (awake.length && !world.random.below(3) ? world.random.pick(awake) : undefined);

@@ -54,7 +54,7 @@ export function ranked(
 }
 
 /** A player's rank on the server, from 1, or 0 without a score. */
-export function placeIn(player: Player, scoreOf: ScoreOf): number {
+export function rankOf(player: Player, scoreOf: ScoreOf): number {
   return ranked(player, scoreOf).findIndex(entry => entry.player === player) + 1;
 }
 

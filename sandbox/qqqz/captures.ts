@@ -10,7 +10,7 @@ import type { Player } from '#sandbox/core/player';
 import { rows } from '#sandbox/core/tables';
 import { sendLetter } from '#sandbox/mail/letters';
 import { isBot } from '#sandbox/people/presence';
-import { placeIn } from '#sandbox/people/rankings';
+import { rankOf } from '#sandbox/people/rankings';
 import { damagePerPower } from '#sandbox/people/strength';
 
 const over = 0;
@@ -34,7 +34,7 @@ export const captures = contest('seven captures', {
 export function recordDamage(player: Player, damage: number): { totalDamage: number; rank: number } {
   const { harm } = captures.at(player.world).season;
   score(harm, player.id, damage);
-  return { totalDamage: harm[player.id]!, rank: placeOf(player, harm, player.world.now) };
+  return { totalDamage: harm[player.id]!, rank: rankByDamage(player, harm, player.world.now) };
 }
 
 /** Number of attacks per day of each bot. */
@@ -48,13 +48,13 @@ export function weeklyDamageOf(player: Player, harm: Scores, moment: number): nu
   return Math.round(attacks * damagePerPower * player.role.power);
 }
 
-function placeOf(player: Player, harm: Scores, moment: number): number {
-  return placeIn(player, each => weeklyDamageOf(each, harm, moment));
+function rankByDamage(player: Player, harm: Scores, moment: number): number {
+  return rankOf(player, each => weeklyDamageOf(each, harm, moment));
 }
 
 function reward(player: Player, harm: Scores, moment: number): void {
   const done = harm[player.id]!;
-  const place = placeOf(player, harm, moment);
+  const place = rankByDamage(player, harm, moment);
   const grade = rows('qiQinQiZongDamageRewardRef').rows.findLast(({ damageMin }) => done >= damageMin);
   const band = rows('qiQinQiZongRankRewardRef').rows.find(
     ({ rangeMin, rangeMax }) => rangeMin <= place && place <= rangeMax,

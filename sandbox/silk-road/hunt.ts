@@ -4,7 +4,7 @@ import type { CmdBattleReportVO } from '#app/generated/messages';
 import { mergeGoods } from '#app/utils/merge-goods';
 import { armyOf, teamOrMain } from '#sandbox/battle/armies';
 import { challenge, damageOf } from '#sandbox/battle/challenge';
-import { rewardPlaces } from '#sandbox/contests/rewards';
+import { rewardRanks } from '#sandbox/contests/rewards';
 import { places, score } from '#sandbox/contests/scores';
 import type { Player } from '#sandbox/core/player';
 import { rows } from '#sandbox/core/tables';
@@ -65,7 +65,7 @@ export function damageOfServer(world: World, { harmBy }: Hunt, serverId: number)
 export function endHunt(world: World, hunt: Hunt): void {
   hunt.isOn = false;
   const hunters = places(hunt.harmBy);
-  rewardPlaces(world, hunters, rows('silkBossRankRef').rows, place => ({
+  rewardRanks(world, hunters, rows('silkBossRankRef').rows, place => ({
     title: '黄金骆驼排名奖励',
     content: `黄金骆驼已经远去，主公的伤害名列第${place}名，特奉上奖励。`,
   }));

@@ -3,7 +3,7 @@ import { TimeUtil } from '#app/utils/time-util';
 import { clearReports } from '#sandbox/battle/battle-archive';
 import { type Calendar, everyWeeks, type Stage } from '#sandbox/contests/calendar';
 import { contest } from '#sandbox/contests/contest';
-import { rewardPlaces } from '#sandbox/contests/rewards';
+import { rewardRanks } from '#sandbox/contests/rewards';
 import { places } from '#sandbox/contests/scores';
 import { secondsPerDay, secondsPerHour } from '#sandbox/core/durations';
 import { rows } from '#sandbox/core/tables';
@@ -58,11 +58,11 @@ export const silk = contest('silk road', {
 
   ends(world, { transported, robbed }) {
     clearReports(world, archive);
-    rewardPlaces(world, places(transported), rows('silkRewardRankRef').rows, place => ({
+    rewardRanks(world, places(transported), rows('silkRewardRankRef').rows, place => ({
       title: '丝路运输排名奖励',
       content: `本周丝路运输收益，主公名列第${place}名，特奉上奖励。`,
     }));
-    rewardPlaces(world, places(robbed), rows('silkInterceptRankRef').rows, place => ({
+    rewardRanks(world, places(robbed), rows('silkInterceptRankRef').rows, place => ({
       title: '丝路拦截排名奖励',
       content: `本周丝路拦截收益，主公名列第${place}名，特奉上奖励。`,
     }));

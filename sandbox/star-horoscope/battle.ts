@@ -10,7 +10,7 @@ import type { World } from '#sandbox/core/world';
 import { playersIn } from '#sandbox/parties/parties';
 import { isBot } from '#sandbox/people/presence';
 import { attemptsOf, destinyOf, nextLevel, recordVictory } from './destiny';
-import { heroesIn, reliefPlace } from './line-up';
+import { heroesIn, reliefSlot } from './line-up';
 import { highestLevel, type StarTeam } from './teams';
 
 /** Result of a battle in messages to the client. */
@@ -31,7 +31,7 @@ export function obstacleOf(world: World, team: StarTeam): string | undefined {
   const tired = players.find(player => attemptsOf(player) <= 0);
   if (tired) return `${tired.role.nickname}今日次数已用完`;
   if (team.members.some(id => id !== team.captain && !team.ready.includes(id))) return '尚有队员未准备';
-  const fighters = heroesIn(world, team).filter(({ place }) => place.location !== reliefPlace);
+  const fighters = heroesIn(world, team).filter(({ place }) => place.location !== reliefSlot);
   return fighters.length ? undefined : '请先布阵';
 }
 
@@ -76,9 +76,9 @@ function reward(player: Player, level: number): Result {
 function armyOf(captain: Player, team: StarTeam): Army {
   const placed = heroesIn(captain.world, team);
   const heroes = placed
-    .filter(({ place }) => place.location !== reliefPlace)
+    .filter(({ place }) => place.location !== reliefSlot)
     .map(({ place, hero }) => ({ hero, location: place.location }));
-  const relief = placed.find(({ place }) => place.location === reliefPlace);
+  const relief = placed.find(({ place }) => place.location === reliefSlot);
   return {
     ...playerArmy(captain, FormationType.main),
     power: heroes.reduce((sum, { hero }) => sum + (hero.configInfo?.monsterPower ?? 0), 0),

@@ -8,8 +8,8 @@ import { bondOwnerOf } from '#sandbox/hero/heroes';
 import { playersIn } from '#sandbox/parties/parties';
 import { isBot } from '#sandbox/people/presence';
 import { fightGuardian, obstacleOf } from './battle';
-import { heroesIn, maxPerKingdom, reliefPlace } from './line-up';
-import { changePlaces, foundTeam, highestLevel, type StarTeam, starTeams } from './teams';
+import { heroesIn, maxPerKingdom, reliefSlot } from './line-up';
+import { changeLineUp, foundTeam, highestLevel, type StarTeam, starTeams } from './teams';
 
 /** Number of bot teams per day with a free place. */
 const openTeams = 8;
@@ -62,7 +62,7 @@ export function makeReady(world: World, team: StarTeam): void {
 function place(bot: Player, team: StarTeam): void {
   const placed = heroesIn(bot.world, team);
   const kinds = new Set(placed.map(({ hero }) => hero.monsterRefId));
-  const free = Array.from({ length: reliefPlace }, (_, at) => at + 1).filter(
+  const free = Array.from({ length: reliefSlot }, (_, at) => at + 1).filter(
     location => !placed.some(({ place }) => place.location === location),
   );
   const power = (hero: { configInfo: { monsterPower: number } | null }) => hero.configInfo?.monsterPower ?? 0;
@@ -75,10 +75,10 @@ function place(bot: Player, team: StarTeam): void {
     owner: bot.id,
     hero: hero.monsterUniqueId,
     location: free[at],
-    battle: free[at] === reliefPlace,
+    battle: free[at] === reliefSlot,
     camp: 0,
   }));
-  changePlaces(team, [...team.places, ...places], bot.world.now);
+  changeLineUp(team, [...team.places, ...places], bot.world.now);
 }
 
 /** Starts the battle of a team with a bot as captain when all members are ready. */

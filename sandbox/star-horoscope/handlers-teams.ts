@@ -8,7 +8,7 @@ import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { settingOf } from '#sandbox/core/tables';
 import { isFull } from '#sandbox/parties/parties';
-import { placeOf, say } from '#sandbox/people/chat';
+import { roomOf, say } from '#sandbox/people/chat';
 import { nextLevel } from './destiny';
 import { arrange } from './line-up';
 import { candidate, teamInfo } from './messages';
@@ -140,7 +140,7 @@ export default handlers({
     const interval = 1000 * settingOf('starsConfigRef', 'recruitInterval');
     if (isFull(team)) refuse('队伍已满员');
     if (![World, Guild].includes(chatChannel)) refuse('不能在此频道发言');
-    if (!placeOf(player, chatChannel)) refuse('请先加入联盟');
+    if (!roomOf(player, chatChannel)) refuse('请先加入联盟');
     if (now < (times[chatChannel] ?? 0) + interval) refuse('招募过于频繁，请稍后再试');
     times[chatChannel] = now;
     const words = escapeMarkup([...msg].slice(0, maxCallLength).join(''));

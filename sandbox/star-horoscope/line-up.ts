@@ -5,9 +5,9 @@ import { refuse } from '#sandbox/core/refusal';
 import { getRow } from '#sandbox/core/tables';
 import type { World } from '#sandbox/core/world';
 import { bondOwnerOf } from '#sandbox/hero/heroes';
-import { changePlaces, type Place, type StarTeam } from './teams';
+import { changeLineUp, type PlacedHero, type StarTeam } from './teams';
 
-export const reliefPlace = 6;
+export const reliefSlot = 6;
 export const maxPerKingdom = 2;
 
 /** Stars from which a relief can count for 魏, 蜀 or 吴, and for any camp. */
@@ -15,7 +15,7 @@ const [starsForCamps, starsForAll] = [10, 13];
 const lastKingdom = 3;
 
 /** Heroes of the line-up with their current data. Heroes that no longer exist are left out. */
-export function heroesIn(world: World, { places }: StarTeam): { place: Place; hero: CmdMonsterVO }[] {
+export function heroesIn(world: World, { places }: StarTeam): { place: PlacedHero; hero: CmdMonsterVO }[] {
   return places.flatMap(place => {
     const hero = world.findPlayer(place.owner)?.records.CmdMonsterVO.find(place.hero);
     return hero ? [{ place, hero }] : [];
@@ -44,7 +44,7 @@ export function arrange(
     owner => placed.filter(({ place }) => place.owner === owner).length > maxPerKingdom,
   );
   if (isTooMany) refuse('上阵已满');
-  changePlaces(
+  changeLineUp(
     team,
     placed.map(({ place }) => place),
     world.now,
@@ -56,17 +56,17 @@ function placeOf(
   player: Player,
   team: StarTeam,
   { playerId, monsterUniqueId, location, battle, camp = 0 }: CmdStarsMonster,
-): { place: Place; hero: CmdMonsterVO } {
+): { place: PlacedHero; hero: CmdMonsterVO } {
   const owner = team.members.includes(playerId) ? player.world.findPlayer(playerId) : undefined;
   const hero = owner?.records.CmdMonsterVO.find(monsterUniqueId);
   if (!owner || !hero) refuse('武将不存在');
   // Members can move all heroes, but add only their own.
   const isKnown = owner === player || team.places.some(place => place.hero === monsterUniqueId);
   if (!isKnown) refuse('只能上阵自己的武将');
-  if (!(Number.isInteger(location) && location >= 1 && location <= reliefPlace)) refuse('布阵位置错误');
+  if (!(Number.isInteger(location) && location >= 1 && location <= reliefSlot)) refuse('布阵位置错误');
   if (hero.camp === Camp.hun) refuse('魂武将请先转换阵营，才能上阵');
   if (bondOwnerOf(owner, monsterUniqueId)) refuse('武将正作为其他武将的羁绊武将');
-  const isRelief = location === reliefPlace;
+  const isRelief = location === reliefSlot;
   return {
     place: {
       owner: playerId,

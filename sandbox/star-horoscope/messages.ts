@@ -5,12 +5,12 @@ import { servers } from '#sandbox/core/servers';
 import type { World } from '#sandbox/core/world';
 import { playersIn } from '#sandbox/parties/parties';
 import { mainTeam } from '#sandbox/people/player-card';
-import { campOf, heroesIn, reliefPlace } from './line-up';
+import { campOf, heroesIn, reliefSlot } from './line-up';
 import type { StarTeam } from './teams';
 
 export function teamInfo(world: World, team: StarTeam): Body<CmdStarsTeam> {
   const heroes = heroesIn(world, team).map(({ place, hero }): Body<CmdStarsMonster> => {
-    const isRelief = place.location === reliefPlace;
+    const isRelief = place.location === reliefSlot;
     return {
       playerId: place.owner,
       monsterUniqueId: hero.monsterUniqueId,

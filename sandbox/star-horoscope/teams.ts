@@ -5,7 +5,7 @@ import { rows } from '#sandbox/core/tables';
 import { Parties, type Party } from '#sandbox/parties/parties';
 
 /** A hero in the shared line-up. */
-export interface Place {
+export interface PlacedHero {
   owner: Int64;
   hero: Int64;
   /** From 1 to 5, or 6 for the relief. */
@@ -19,7 +19,7 @@ export interface Place {
 export interface StarTeam extends Party {
   /** The guardian: a row of `starsChallengeRef`. */
   level: number;
-  places: Place[];
+  places: PlacedHero[];
   /** Members who have confirmed the line-up. */
   ready: Int64[];
   /** Time of the last change of the line-up, in milliseconds. */
@@ -49,14 +49,14 @@ export function foundTeam(
 export function leaveTeam(team: StarTeam, player: Player): void {
   starTeams.removeMember(team, player);
   team.ready = team.ready.filter(id => id !== player.id);
-  changePlaces(
+  changeLineUp(
     team,
     team.places.filter(({ owner }) => owner !== player.id),
     player.world.now,
   );
 }
 
-export function changePlaces(team: StarTeam, places: Place[], now: number): void {
+export function changeLineUp(team: StarTeam, places: PlacedHero[], now: number): void {
   team.places = places;
   team.saveTime = Math.max(now, team.saveTime + 1);
 }

@@ -2,7 +2,7 @@ import { CmdThreeVThreeStage } from '#app/generated/enums';
 import { TimeUtil } from '#app/utils/time-util';
 import { everyWeeks } from '#sandbox/contests/calendar';
 import { contest } from '#sandbox/contests/contest';
-import { rewardPlaces } from '#sandbox/contests/rewards';
+import { rewardRanks } from '#sandbox/contests/rewards';
 import { day, week } from '#sandbox/core/durations';
 import { rows } from '#sandbox/core/tables';
 import type { World } from '#sandbox/core/world';
@@ -47,7 +47,7 @@ function settleSeason(world: World, season: { time: number }, end: number): void
   if (season.time) fightAsBots(world, season, end);
   crownChampion(world);
   const places = standings(world).map(({ members }) => members);
-  rewardPlaces(world, places, rows('threeVThreeRankRewardRef').rows, place => ({
+  rewardRanks(world, places, rows('threeVThreeRankRewardRef').rows, place => ({
     title: '3V3挑战赛奖励',
     content: `本期3V3挑战赛已经收鼓，主公的队伍名列第${place}名，特奉上赛季奖励。`,
   }));

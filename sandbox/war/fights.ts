@@ -4,7 +4,7 @@ import type { CmdBattleReportVO } from '#app/generated/messages';
 import type { Int64 } from '#framework/proto/int64';
 import { defendingArmy, teamOrMain } from '#sandbox/battle/armies';
 import { challenge, extension, isWon } from '#sandbox/battle/challenge';
-import { bestPlaces, changePlaces, findTargets, simulateRankFights } from '#sandbox/contests/places';
+import { findTargets, simulateRankFights, swapRanks, topRanks } from '#sandbox/contests/places';
 import { playerState } from '#sandbox/core/feature-state';
 import type { Player } from '#sandbox/core/player';
 import type { World } from '#sandbox/core/world';
@@ -35,7 +35,7 @@ export function attack(attacker: Player, defender: Player, time = attacker.world
     reward: ladderSetting('winReward'),
     extend(report) {
       const hasWon = isWon(attacker, report);
-      const climbed = hasWon ? changePlaces(places, attacker.id, defender.id) : 0;
+      const climbed = hasWon ? swapRanks(places, attacker.id, defender.id) : 0;
       recordFight(attacker, defender, { isWon: hasWon, climbed, battleId: report.battleId, time });
       // Better ranks have smaller numbers.
       const change = { leftPlayerChangePoint: -climbed, rightPlayerChangePoint: climbed };
@@ -50,7 +50,7 @@ function recordFight(attacker: Player, defender: Player, what: Omit<Fight, 'atta
   for (const player of [attacker, defender]) {
     if (!isBot(player)) ownLadder(player).history = [fight, ...ownLadder(player).history].slice(0, maxFights);
   }
-  const isAmongBest = season.places.slice(0, bestPlaces).includes(defender.id);
+  const isAmongBest = season.places.slice(0, topRanks).includes(defender.id);
   if (isAmongBest) season.best = [fight, ...season.best].slice(0, maxFights);
 }
 

@@ -7,7 +7,7 @@ import type { Body } from '#framework/proto/messages';
 import { clearReports } from '#sandbox/battle/battle-archive';
 import { everyWeeks } from '#sandbox/contests/calendar';
 import { contest } from '#sandbox/contests/contest';
-import { rewardPlaces } from '#sandbox/contests/rewards';
+import { rewardRanks } from '#sandbox/contests/rewards';
 import { rivals } from '#sandbox/contests/rivals';
 import type { Player } from '#sandbox/core/player';
 import { servers } from '#sandbox/core/servers';
@@ -48,7 +48,7 @@ export const ladder = contest('ladder', {
   }),
   begins({ world, stage, season }) {
     if (stage.status === GroupStatus.closed) {
-      rewardPlaces(world, season.places, ladderSetting('rankReward'), place => ({
+      rewardRanks(world, season.places, ladderSetting('rankReward'), place => ({
         title: '天梯赛季奖励',
         content: `天梯已经收鼓，主公名列第${place}名，特奉上赛季奖励。`,
       }));

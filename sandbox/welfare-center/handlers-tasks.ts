@@ -7,7 +7,7 @@ import type { Player } from '#sandbox/core/player';
 import { rows } from '#sandbox/core/tables';
 import { sendLetter } from '#sandbox/mail/letters';
 import { isBot } from '#sandbox/people/presence';
-import { placeIn, type Rankings } from '#sandbox/people/rankings';
+import { type Rankings, rankOf } from '#sandbox/people/rankings';
 import { actionsBetween } from '#sandbox/task/actions';
 import type { TaskList, TaskLists } from '#sandbox/task/progress';
 import { currentPeriod, nextPeriodOf, periodAt, type TaskPeriod } from './periods';
@@ -69,7 +69,7 @@ export function afterRequest(player: Player): void {
 
 function reward(player: Player, turn: TaskPeriod): void {
   if (!scoreIn(player, turn)) return;
-  const place = placeIn(player, other => scoreIn(other, turn));
+  const place = rankOf(player, other => scoreIn(other, turn));
   const prize = tierOf(rows('proudGiftConfigRef').rows, place);
   if (!prize) return;
   sendLetter(player, {

@@ -13,7 +13,7 @@ export default handlers({
     const { refId = 0, items = [] } = cmdMaidTeamVO ?? {};
     getRow('maidTeamRef', refId);
     if (!canBeSaved(items)) refuse('保存失败，需要同时上阵主美人和副美人');
-    checkPlaces(items);
+    checkPositions(items);
     const { CmdMaidTeamVO } = player.records;
     checkLevels(player, CmdMaidTeamVO.find(refId)?.items ?? [], items);
     for (const member of items) leaveTeams(player, member.refId);
@@ -31,7 +31,7 @@ export function leaveTeams({ records }: Player, refId: number, { onlyAsMain = fa
   }
 }
 
-function checkPlaces(items: Members): void {
+function checkPositions(items: Members): void {
   const sites = new Set(items.map(({ site }) => site));
   const beauties = new Set(items.map(({ refId }) => refId));
   const areInside = [...sites].every(site => Number.isInteger(site) && site >= mainSite && site < teamSize);

@@ -40,7 +40,7 @@ export function fightForFloor(player: Player, run: Run): void {
 }
 
 /** Refuses stages that the player has won or not unlocked yet. */
-export function checkPlace(run: Run, { stageRefId }: StageRow): void {
+export function checkStage(run: Run, { stageRefId }: StageRow): void {
   const left = stagesLeft(run);
   if (!left.includes(stageRefId)) refuse('该据点无法挑战');
   const isLast = stageRefId === run.floor + enemyNumber - 1;

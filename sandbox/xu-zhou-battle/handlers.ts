@@ -22,7 +22,7 @@ import { handlers } from '#sandbox/core/rules';
 import { findRow, rows } from '#sandbox/core/tables';
 import { setBadge } from '#sandbox/red-dot/badges';
 import type { TaskLists, TaskProgress } from '#sandbox/task/progress';
-import { checkPlace, chosenHero, fightForFloor, heroesOf, stagesOf } from './fights';
+import { checkStage, chosenHero, fightForFloor, heroesOf, stagesOf } from './fights';
 import { addFindsAfterVictory, addInitialFinds, sellOnlyOnce } from './finds';
 import { countPassed, currentRun, cycleOf, isOpen, stagesLeft, xuZhouOf } from './run';
 
@@ -42,7 +42,7 @@ export const battles: BattleKinds = {
     // The result counts at once: players can't avoid a defeat by leaving the battle.
     endsAtOnce: true,
 
-    check: (player, stage) => checkPlace(currentRun(player), stage),
+    check: (player, stage) => checkStage(currentRun(player), stage),
     enemies: (player, { stageRefId }) =>
       withHpRatios(persistentArmy(stageRefId), currentRun(player).holders[stageRefId] ?? {}),
     hpRatios: player => currentRun(player).lives,

@@ -24,7 +24,7 @@ import { rows } from '#sandbox/core/tables';
 import { offerShopItems } from '#sandbox/economy/shop-stocks';
 import { sendLetter } from '#sandbox/mail/letters';
 import { isBot } from '#sandbox/people/presence';
-import { placeIn, type Rankings } from '#sandbox/people/rankings';
+import { type Rankings, rankOf } from '#sandbox/people/rankings';
 
 const counters = [drugRefId, poisonRefId, shopRefId, keyRefId];
 /** State of one run. */
@@ -133,7 +133,7 @@ function stagesOfBot(player: Player, start: number): number {
 }
 
 function reward(player: Player, start: number): void {
-  const place = placeIn(player, other => stagesIn(other, start));
+  const place = rankOf(player, other => stagesIn(other, start));
   const goods = tierOf(rows('xuzhouBattleRankRef').rows, place)?.reward;
   if (!goods) return;
   const content = `主公亲启：<br/>上一轮徐州之战，主公名列第${place}名，现奉上排名奖励。`;

@@ -38,10 +38,10 @@ const ranks: [from: number, limit: number, ...reward: Goods[]][] = [
   [11, 300, goods(diamonds, 888), goods(rareVoucher, 5), goods(ascensionPill, 500)],
   [21, 60, goods(diamonds, 388), goods(ascensionPill, 300)],
 ];
-const lastPlace = 30;
+const lastRank = 30;
 
 /** One row per rank. */
-const rows = Array.from({ length: lastPlace }, (_, index): RankTier => {
+const rows = Array.from({ length: lastRank }, (_, index): RankTier => {
   const place = index + 1;
   const [, limit, ...reward] = ranks.findLast(([from]) => from <= place)!;
   return { min: place, max: place, limit, reward };

@@ -10,7 +10,7 @@ import { playOn, stageMessage } from './season';
 import { isIn, type Match, standingsOf, tournamentOf, winnerOf } from './tournament';
 
 /** The relief hero's slot in a line-up. */
-const reliefPlace = 6;
+const reliefSlot = 6;
 
 /** Updates the tournament and returns it. The player gets its broadcasts from now on. */
 function current(player: Player, place: Place) {
@@ -64,7 +64,7 @@ export function ownMatch(player: Player, place: Place) {
 function lineUp({ world }: Player, place: Place, id: Int64) {
   const { nickname, level, power, avatarId, avatarFrameId, army } = findContestant(world, id, place);
   const tlCmdJiuZhouMonster = (army()?.heroes ?? []).map(({ hero, location, round }) => ({
-    onBattlePos: location && !round ? location : reliefPlace,
+    onBattlePos: location && !round ? location : reliefSlot,
     monsterRefId: hero.monsterRefId,
     star: hero.star,
     level: hero.level,

@@ -5,7 +5,7 @@ import { day, hour, week } from '#sandbox/core/durations';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { messagesOf, TestClient, testWorld } from '#sandbox/core/test-client';
 import { lettersOf } from '#sandbox/mail/letters';
-import { hasPlace } from '../standings';
+import { isRanked } from '../standings';
 import { tournamentOf } from './tournament';
 
 const chip = 1500004;
@@ -183,6 +183,6 @@ it('alternates with the tournament of all servers, whose contestants can be prai
     expect(items().find(item => item.playerId === playerId)).toMatchObject({ like: 1, liked: true });
   }
   // Praise doesn't add the player to the arena's ranking.
-  expect(hasPlace(far.player)).toBe(false);
+  expect(isRanked(far.player)).toBe(false);
   expect(() => strong.ask('CmdPlatformLikePlayerReqMsg', { playerId: 1 })).toThrow('该玩家未上榜');
 });

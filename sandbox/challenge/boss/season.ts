@@ -3,7 +3,7 @@ import type { Int64 } from '#framework/proto/int64';
 import { clearReports } from '#sandbox/battle/battle-archive';
 import { everyWeeks } from '#sandbox/contests/calendar';
 import { contest } from '#sandbox/contests/contest';
-import { rewardPlaces } from '#sandbox/contests/rewards';
+import { rewardRanks } from '#sandbox/contests/rewards';
 import { places, type Scores } from '#sandbox/contests/scores';
 import { rows } from '#sandbox/core/tables';
 
@@ -34,7 +34,7 @@ export const serverBoss = contest('server boss', {
       clearReports(world, archive);
       return;
     }
-    rewardPlaces(world, places(season.best), rows('bossServerRankRef').rows, place => ({
+    rewardRanks(world, places(season.best), rows('bossServerRankRef').rows, place => ({
       title: '全服首领排名奖励',
       content: `巨兽已经离去，主公本期伤害名列第${place}名，特奉上奖励。`,
     }));

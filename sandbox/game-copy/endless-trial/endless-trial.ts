@@ -8,7 +8,7 @@ import { playerState } from '#sandbox/core/feature-state';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { getRow, rows, settingOf } from '#sandbox/core/tables';
-import { heroOnPlace } from '#sandbox/hero/friend-aid';
+import { heroInSlot } from '#sandbox/hero/friend-aid';
 
 export const trialTeam = teamOfSupport[FriendSupportType.ENDLESS_TRIL];
 
@@ -140,7 +140,7 @@ function startWave(player: Player): void {
 function canFight(player: Player): boolean {
   const { lives } = trialOf(player).today;
   const team = player.records.CmdFormationVO.find(trialTeam);
-  const heroes = team?.monsters.flatMap(place => heroOnPlace(player, trialTeam, place) ?? []) ?? [];
+  const heroes = team?.monsters.flatMap(place => heroInSlot(player, trialTeam, place) ?? []) ?? [];
   return heroes.some(({ monsterUniqueId }) => lives[monsterUniqueId] !== 0);
 }
 

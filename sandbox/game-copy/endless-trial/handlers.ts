@@ -15,7 +15,7 @@ import { hiredHeroes, lendsLeft } from '#sandbox/hero/friend-aid';
 import { sendLetter } from '#sandbox/mail/letters';
 import { playerCard } from '#sandbox/people/player-card';
 import { isBot } from '#sandbox/people/presence';
-import { placeIn, type Rankings, ranked } from '#sandbox/people/rankings';
+import { type Rankings, ranked, rankOf } from '#sandbox/people/rankings';
 import { setBadge } from '#sandbox/red-dot/badges';
 import {
   checkWave,
@@ -62,16 +62,16 @@ export function afterRequest(player: Player): void {
   if (!isFunctionOpen(player, eCARD_FUNCTION_TYPE.SHENJIANGSHILIAN)) return;
   setBadge(player, CmdRedPointType.commontrail_endless, unclaimedRewards(player).length);
   setBadge(player, CmdRedPointType.commontrail_endless, lendsLeft(player, ENDLESS_TRIL), ofHelp);
-  rewardPlace(player);
+  rewardRank(player);
 }
 
 /** Mails the daily reward for the player's rank. */
-function rewardPlace(player: Player): void {
+function rewardRank(player: Player): void {
   const sent = letters(player);
   const today = player.world.today;
   if (sent.day === today) return;
   sent.day = today;
-  const place = placeOf(player);
+  const place = rankByWaves(player);
   const band = rows('endlessTrialRankRewardRef').rows.find(
     ({ rangeMin, rangeMax }) => rangeMin <= place && place <= rangeMax,
   );
@@ -81,7 +81,7 @@ function rewardPlace(player: Player): void {
 }
 
 /** Returns 0 for players who haven't passed any wave. */
-const placeOf = (player: Player): number => placeIn(player, wavesPassed);
+const rankByWaves = (player: Player): number => rankOf(player, wavesPassed);
 
 export default handlers({
   CmdEndlessTrialInfoReqMsg(player) {
@@ -97,7 +97,7 @@ export default handlers({
         info: playerCard(other).info,
         playerScore: score,
       })),
-      myIndex: placeOf(player),
+      myIndex: rankByWaves(player),
       curBuff: today.run?.buff,
       curBattleStageRefId: today.run && nextStage(player).stageRefId,
     };

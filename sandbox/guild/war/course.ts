@@ -1,6 +1,6 @@
 import type { Goods } from '#app/ref/row-shapes';
 import { clearReports } from '#sandbox/battle/battle-archive';
-import { rewardPlaces } from '#sandbox/contests/rewards';
+import { rewardRanks } from '#sandbox/contests/rewards';
 import { Random } from '#sandbox/core/random';
 import { getRow, rows } from '#sandbox/core/tables';
 import type { World } from '#sandbox/core/world';
@@ -115,7 +115,7 @@ function fillChests({ fighters, guild }: Side, result: number, seed: number): Ch
 
 function rewardHeroes(world: World): void {
   const heroes = rankedFighters(world).map(({ player }) => player.id);
-  rewardPlaces(world, heroes, rows('guildwarRankRewardRef').rows, place => ({
+  rewardRanks(world, heroes, rows('guildwarRankRewardRef').rows, place => ({
     title: '联盟争霸战绩奖励',
     content: `本场联盟争霸已经落幕，主公的战绩名列第${place}名，特奉上奖励。`,
   }));

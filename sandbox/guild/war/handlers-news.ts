@@ -17,7 +17,7 @@ import { guildActions } from './attacks';
 import { recordVisit, wasHereBeforeWar } from './attendance';
 import { stageAt } from './calendar';
 import { simulateWars } from './course';
-import { placeOf, shopLevel, warSetting } from './war';
+import { findFighter, shopLevel, warSetting } from './war';
 
 const { Guildwar } = eCARD_FUNCTION_TYPE;
 
@@ -85,13 +85,13 @@ function updatePhase(player: Player): void {
 }
 
 function attacksLeft(player: Player): number {
-  const fighter = placeOf(player)?.fighter;
+  const fighter = findFighter(player)?.fighter;
   const isWar = stageAt(player.world.now).phase === 'start';
   return fighter && isWar && wasHereBeforeWar(player) ? warSetting('challengeTimes') - fighter.used : 0;
 }
 
 function hasChestToOpen(player: Player): boolean {
-  const { own, fighter } = placeOf(player) ?? {};
+  const { own, fighter } = findFighter(player) ?? {};
   if (!own || !fighter || stageAt(player.world.now).phase !== 'end') return false;
   return own.chests.every(({ by }) => by !== player.id);
 }

@@ -20,7 +20,7 @@ import {
   recordMessage,
   strongholdMessage,
 } from './messages';
-import { type Fighter, placeOf, type Side, warSetting, wars } from './war';
+import { type Fighter, findFighter, type Side, warSetting, wars } from './war';
 
 const ownLogType = 2;
 const maxLogLines = 100;
@@ -28,14 +28,14 @@ const maxLogLines = 100;
 export default handlers({
   CmdGuildwarInfoReqMsg(player) {
     simulateWars(player.world);
-    const place = placeOf(player);
+    const place = findFighter(player);
     const playerAttend = !!place?.fighter && wasHereBeforeWar(player);
     return { serverGroupFunction: functionOf(player), guildAttend: !!place, playerAttend };
   },
 
   CmdGuildwarInfoCSReqMsg(player, { target }) {
     const { world } = player;
-    const { front, own, others, fighter } = getPlace(player);
+    const { front, own, others, fighter } = getFront(player);
     const shown = target ? others : own;
     return {
       myPlayer: fighter && countersMessage(fighter),
@@ -51,7 +51,7 @@ export default handlers({
 
   CmdGuildwarPlayerInfoCSReqMsg(player, { targetPlayerId, guildId }) {
     const { world } = player;
-    const { front, own, others, fighter } = getPlace(player);
+    const { front, own, others, fighter } = getFront(player);
     const side = guildId === own.guild ? own : others;
     const holder = getHolder(side, targetPlayerId);
     return {
@@ -65,7 +65,7 @@ export default handlers({
 
   CmdGuildwarChallengeCSReqMsg(player, { targetPlayerId, pointRefId: way }) {
     const { world } = player;
-    const { front, own, others, fighter } = getPlace(player);
+    const { front, own, others, fighter } = getFront(player);
     if (stageAt(world.now).phase !== 'start') refuse('当前不在交战时间');
     if (!fighter || !wasHereBeforeWar(player)) refuse('需玩家前一天有登录才可参与今天的联盟争霸赛');
     if (fighter.used >= warSetting('challengeTimes')) refuse('挑战次数不足');
@@ -111,7 +111,7 @@ export default handlers({
   },
 
   CmdGuildwarPoolSelectCSReqMsg(player, { site }) {
-    const { own, fighter } = getPlace(player);
+    const { own, fighter } = getFront(player);
     if (stageAt(player.world.now).phase !== 'end' || !fighter) refuse('不可领取');
     if (own.chests.some(({ by }) => by === player.id)) refuse('您已开启过宝箱');
     const chest = own.chests[site - 1] ?? refuse('宝箱不存在');
@@ -122,7 +122,7 @@ export default handlers({
   },
 
   CmdGuildwarLogListCSReqMsg(player, { type }) {
-    const { front } = getPlace(player);
+    const { front } = getFront(player);
     const isTold = (ids: readonly Int64[]) => type !== ownLogType || ids.includes(player.id);
     const told = front.attacks.filter(({ attacker, defender }) => isTold([attacker, defender]));
     return {
@@ -134,7 +134,7 @@ export default handlers({
   },
 
   CmdGuildwarDefRecordListCSReqMsg(player, { targetPlayerId }) {
-    const attacks = getPlace(player).front.attacks.filter(({ defender }) => defender === targetPlayerId);
+    const attacks = getFront(player).front.attacks.filter(({ defender }) => defender === targetPlayerId);
     return { record: attacks.reverse().map(attack => recordMessage(player.world, attack)) };
   },
 });
@@ -157,9 +157,9 @@ function functionOf({ world }: Player) {
 }
 
 /** Simulates the war up to now and returns the player's front. Refuses players whose guild doesn't take part. */
-function getPlace(player: Player) {
+function getFront(player: Player) {
   simulateWars(player.world);
-  return placeOf(player) ?? refuse('贵盟未参与本次联盟争霸');
+  return findFighter(player) ?? refuse('贵盟未参与本次联盟争霸');
 }
 
 function getHolder({ fighters }: Side, id: Int64): Fighter {
@@ -168,7 +168,7 @@ function getHolder({ fighters }: Side, id: Int64): Fighter {
 
 /** The chests of the player's guild. Empty for players who joined after the draw. */
 function chestsOf(player: Player) {
-  const place = placeOf(player);
+  const place = findFighter(player);
   const chests = place?.fighter ? place.own.chests : [];
   return chests.map(({ refId, by }, at) => ({
     site: at + 1,

@@ -83,7 +83,7 @@ export function otherSide(sides: Front['sides'], side: Side): Side {
 }
 
 /** The front, side and fighter of a player. `fighter` is missing for players who joined the guild after the draw. */
-export function placeOf({ world, role, id }: Player) {
+export function findFighter({ world, role, id }: Player) {
   for (const front of wars(world).current?.fronts ?? []) {
     const own = front.sides.find(({ guild }) => role.guildId > 0 && guild === role.guildId);
     if (!own) continue;

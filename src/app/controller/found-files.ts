@@ -19,7 +19,7 @@ export function joinFound<Value>(
 }
 
 /** Throws an error if one of these files lacks the export that its name promises. */
-export function allFound<Content>(
+export function requireExports<Content>(
   files: Readonly<Record<string, Content>>,
 ): Readonly<Record<string, Content>> {
   const empty = Object.keys(files).find(file => !files[file]);

@@ -1,4 +1,4 @@
-import { allFound, joinFound } from '#app/controller/found-files';
+import { joinFound, requireExports } from '#app/controller/found-files';
 import { BAG_ITEM_TYPE, ServerGoodsType } from '#app/enum/goods';
 import type { MessageName, Messages } from '#framework/proto/messages';
 import type { TableName } from './table-names';
@@ -56,7 +56,7 @@ const files = import.meta.glob<GoodsIds>(['../game/**/goods-ids.ts', '../../feat
 
 const blockOf = (id: number) => Math.floor(id / 100_000);
 
-const ranges = joinRanges(allFound(files));
+const ranges = joinRanges(requireExports(files));
 
 /** Merges the ranges of all files, by block of 100,000 ids. */
 export function joinRanges(found: Readonly<Record<string, GoodsIds>>): ReadonlyMap<number, GoodsRange> {

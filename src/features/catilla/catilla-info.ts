@@ -51,12 +51,12 @@ class LayerCatillaInfo extends GoodsPopup<CatillaInfoParams> {
     showRandomAttributes(com.tm('list_rand_pro', List), places, record?.refine?.item);
     for (const name of ['list_base_pro', 'list_rand_pro']) com.tm(name, List).fitContent();
     com.setSelectedPage('按钮', `${shown.showBtn ? '有' : '无'}按钮${places ? '有' : '无'}随机属性`);
-    this.wireKeys(refId, record, places);
+    this.setUpButtons(refId, record, places);
   }
 
   // ---- Buttons
 
-  private wireKeys(refId: number, record: CmdCatillaVO | undefined, places: number): void {
+  private setUpButtons(refId: number, record: CmdCatillaVO | undefined, places: number): void {
     const { com } = this;
     const { intensify: level = 0, monsterId: wearer = 0, id: uid = 0 } = record ?? {};
     const canReset = level >= lowestToReset;

@@ -46,7 +46,7 @@ export class BeadFilter {
 }
 
 /** Whether a bead matches the filter for a slot: it has attributes for the class, the fixed and the extra choice. */
-export function suitsPlace(
+export function suitsSlot(
   aptitudes: readonly BeadAptitude[],
   { heroClass, fixed, extra }: BeadCriteria,
 ): boolean {

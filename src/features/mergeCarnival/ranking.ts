@@ -52,13 +52,13 @@ class TabMergeCarnivalRank extends GameTab<MergeCarnivalRank> {
     const answer =
       tiers && (await ModelRank.reqRechargeRankInfoRspMsg(tiers.actId, ranking, 1, placesWithNames));
     if (!answer || !this.isValid) return;
-    this.showOwnPlace(answer, tiers);
+    this.showOwnRank(answer, tiers);
     this.com
       .tm('list_reward', List)
       .update(tiers.map(tier => ({ tier, holder: playerAtRank(tier, answer) })));
   }
 
-  private showOwnPlace({ myRank = 0, myScore }: CmdActivityRechargeRankInfoRspMsg, tiers: readonly Tier[]) {
+  private showOwnRank({ myRank = 0, myScore }: CmdActivityRechargeRankInfoRspMsg, tiers: readonly Tier[]) {
     const own = this.com.tm('item_my_rank');
     const { avatarId, avatarFrameId, level, gender } = DI.CacheMgr.getCmdPlayer()!;
     void own.tm('com_head', ViewNewPlayerHeadItem).updateHead2(avatarId, avatarFrameId, level, gender);

@@ -64,10 +64,10 @@ class LayerMineMain extends GameLayer<MineMain> {
     this.map = view.getChildAt(0) as Component;
     com.tm('list_scene', List).init(this, this.showZone, this.chooseZone);
     this.energy = new EnergyMeter(this);
-    this.wireKeys();
+    this.setUpButtons();
   }
 
-  private wireKeys(): void {
+  private setUpButtons(): void {
     const { com } = this;
     const mine = DI.CtrlMgr.CtrlMine!;
     com.tm('btn_rank').setClick(() => mine.mineRankMain.load());

@@ -14,7 +14,7 @@ import { PeakDuelAddChallengeCount } from './peak-duel-add-challenge-count';
 import { PeakDuelPeakReward } from './peak-duel-peak-reward';
 import { showPeakRace, showTargets, timeToPeak } from './peak-race';
 import { attemptsOf, isPeakOpen, raceOf } from './races';
-import { showSideKeys } from './side-keys';
+import { showSideButtons } from './side-keys';
 
 /** 0 is the normal race for grades, 1 the peak race for ranks. */
 export type RacePage = 0 | 1;
@@ -122,7 +122,7 @@ class LayerPeakDuelMain extends GameLayer<PeakDuelMain> {
     if (!peakDuelNormalInfo || !peakDuelPeakInfo) return;
     this.isLoaded = com.visible = true;
     this.wasPeakOpen = isPeakOpen();
-    showSideKeys(this.proxy, com, page);
+    showSideButtons(this.proxy, com, page);
     com.setSelectedIndex('类型', page);
     for (const [at, tab] of tabs.entries()) com.tm2(tab).setSelectedPage('选中', at === page);
     if (page) {

@@ -64,7 +64,7 @@ export function editDuelTeam(page: RacePage): void {
   editTeam(page ? FormationType.peakDuelPeak : FormationType.peakDuelNormal);
 }
 
-export function showSideKeys(main: PeakDuelMain, com: Component, page: RacePage): void {
+export function showSideButtons(main: PeakDuelMain, com: Component, page: RacePage): void {
   for (const [side, kinds] of keys[page].entries()) {
     const list = com.tm(side ? 'list_btn_right' : 'list_btn_left', List);
     list.init(

@@ -73,11 +73,11 @@ class LayerPetMain extends GameLayer<PetMain> {
     com.tm('com_tips.list_tips', List).init(undefined, showEffect);
     com.setOn('touchBegin', () => this.showTips(false));
     com.tm('btn_skillTip').setOn('touchBegin', event => event.stop());
-    this.setUpKeys();
+    this.setUpButtons();
     this.updateView();
   }
 
-  private setUpKeys(): void {
+  private setUpButtons(): void {
     const { com, proxy } = this;
     const { CtrlMgr } = DI;
     com.tm('按钮_帮助').setClick(() => CtrlMgr.CtrlNormal.showInfoDialog(NormalInfoType.PET));

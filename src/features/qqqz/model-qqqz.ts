@@ -131,8 +131,8 @@ export class ModelQQQZ extends ModelBehavior {
     }
     const time = this.maxBuyCount - buyTimes + 1;
     const buy = () => this.sendQQQZBuyNumberReqMsg();
-    const askAnew = () => this.addBattleBuyCount();
-    await offerAttempt({ type: eActivityCopyPrice.QIQINQIZONG, time, buy, askAgain: askAnew });
+    const askAgain = () => this.addBattleBuyCount();
+    await offerAttempt({ type: eActivityCopyPrice.QIQINQIZONG, time, buy, askAgain });
   }
 
   async sendQQQZBuyNumberReqMsg(): Promise<void> {

@@ -43,23 +43,23 @@ class LayerRechargeFundMain extends GameLayer<RechargeFundMain> {
 
   override init(): void {
     for (const { tab } of funds) this.proxy.addTab(tab);
-    this.com.tm('list_tab', List).initVirtualList(this, this.showKey, this.tapKey);
+    this.com.tm('list_tab', List).initVirtualList(this, this.showKey, this.tapButton);
   }
 
   override enter(): void {
     this.choose(this.chosen);
-    this.listen(DI.DIEvent, DIEventType.RECHARGE_TYPE_INFO_CHANGE, this.showKeys);
-    watchBadges(this, [RedDotType.RDRechargeFundTabAll], this.showKeys);
+    this.listen(DI.DIEvent, DIEventType.RECHARGE_TYPE_INFO_CHANGE, this.showButtons);
+    watchBadges(this, [RedDotType.RDRechargeFundTabAll], this.showButtons);
   }
 
   private choose(fund: Fund): void {
     this.chosen = fund;
     this.proxy.switchTab(fund.tab);
     this.com.tm('lb_title').text = FW.G_W(fund.name);
-    this.showKeys();
+    this.showButtons();
   }
 
-  private showKeys(): void {
+  private showButtons(): void {
     this.com.tm('list_tab', List).update(funds);
   }
 
@@ -73,7 +73,7 @@ class LayerRechargeFundMain extends GameLayer<RechargeFundMain> {
     key.setSelectedPage('红点', !!badge?.getIsActive());
   }
 
-  private tapKey(_index: number, _key: Component, fund: Fund): void {
+  private tapButton(_index: number, _key: Component, fund: Fund): void {
     DI.CtrlMgr.CtrlAudio.playSound('sound_ui_click');
     this.choose(fund);
   }

@@ -22,10 +22,10 @@ export abstract class RankingTab<Proxy extends AnyProxy> extends GameTab<Proxy> 
     whenOffersChange(this, () => void this.load());
     this.listen(DI.DIEvent, DIEventType.RANK_UPDATE, type => {
       if (type !== CmdRankType.RechargeRank) return;
-      this.showOwnPlace();
+      this.showOwnRank();
       this.updateView();
     });
-    this.showOwnPlace();
+    this.showOwnRank();
     void this.load();
   }
 
@@ -35,7 +35,7 @@ export abstract class RankingTab<Proxy extends AnyProxy> extends GameTab<Proxy> 
     if (!answer && this.isEnter) this.unload();
   }
 
-  private showOwnPlace(): void {
+  private showOwnRank(): void {
     const { myRank = -1, myScore } = DI.ModelMgr.ModelRechargeRank.RankInfo ?? {};
     const { playerId, nickname, avatarId, avatarFrameId, level, gender } = DI.CacheMgr.getCmdPlayer()!;
     const own = this.com.tm('com_my_rank', Component);

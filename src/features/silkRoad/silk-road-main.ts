@@ -59,11 +59,11 @@ class LayerSilkRoadMain extends GameLayer<SilkRoadMain> {
     scene.tm('comEff').tmt('t0').play({ times: -1 });
     com.tm('list_scene', List).init(this, this.showRoad, this.chooseRoad);
     com.tm('btn_autoGet').visible = false;
-    this.wireKeys();
+    this.setUpButtons();
     this.wirePanels();
   }
 
-  private wireKeys(): void {
+  private setUpButtons(): void {
     const { com } = this;
     const { CtrlNormal, CtrlsilkRoad } = DI.CtrlMgr;
     const road = CtrlsilkRoad!;

@@ -60,7 +60,7 @@ class TabSoulRecruitGive extends GameTab<SoulRecruitGive> {
       const record = tasks.task.find(({ taskRefId }) => taskRefId === task.taskRefId);
       return row ? [{ pack: packOf(row, info), task, record }] : [];
     });
-    this.com.tm('list_reward', List).update(gifts.toSorted(byPlace));
+    this.com.tm('list_reward', List).update(gifts.toSorted(finishedLast));
   }
 
   private showGift(_index: number, com: Component, { pack, task, record }: Gift): void {
@@ -102,7 +102,7 @@ const pages: Partial<Record<number, string>> = {
 };
 
 /** Sorts finished gifts to the end. */
-function byPlace(a: Gift, b: Gift): number {
+function finishedLast(a: Gift, b: Gift): number {
   const isOver = ({ pack, record }: Gift) => Number(isSoldOut(pack) && record?.status === TaskState.Finished);
   return (
     isOver(a) - isOver(b) || (a.task.sort ?? 0) - (b.task.sort ?? 0) || a.pack.row.refId - b.pack.row.refId

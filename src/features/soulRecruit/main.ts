@@ -65,7 +65,7 @@ class LayerSoulRecruitMain extends GameLayer<SoulRecruitMain> {
     watchBadges(
       this,
       pages.map(({ badge }) => badge),
-      this.showKeys,
+      this.showButtons,
     );
   }
 
@@ -75,12 +75,12 @@ class LayerSoulRecruitMain extends GameLayer<SoulRecruitMain> {
 
   private showPage(page: number): void {
     this.page = page;
-    this.showKeys();
+    this.showButtons();
     const chosen = pages.find(each => each.page === page);
     if (chosen) this.proxy.switchTab(chosen.tab);
   }
 
-  private showKeys(): void {
+  private showButtons(): void {
     this.com.tm('list_tab', List).update(pages);
   }
 

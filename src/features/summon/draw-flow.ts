@@ -53,7 +53,7 @@ export class DrawFlow extends ModelBehavior {
   async showDrawn(goods: readonly Goods[], concat = true): Promise<void> {
     const { CtrlTip } = DI.CtrlMgr;
     const drawn = goods.map(({ refId, number }) => ({ itemRefId: refId, amount: number }));
-    if (this.loadSkipping() || this.placeOfNextStar(drawn) < 0) {
+    if (this.loadSkipping() || this.indexOfNextCard(drawn) < 0) {
       CtrlTip.showRewardGet(goods, undefined, concat);
       return;
     }
@@ -63,7 +63,7 @@ export class DrawFlow extends ModelBehavior {
   }
 
   /** Returns the index of the next hero with a card, starting at `from`; -1 if there is none. */
-  placeOfNextStar(drawn: readonly CmdSummonVO[], from = 0): number {
+  indexOfNextCard(drawn: readonly CmdSummonVO[], from = 0): number {
     return drawn.findIndex(({ itemRefId }, at) => {
       const hero = at >= from && DI.Ref.RefMgrmonsterRef.getRef('refId', itemRefId);
       return hero && hero.initialStar >= starsToShow;

@@ -71,7 +71,7 @@ export class ModelSummon extends modelOf({ road: DrawFlow, crazyThousand: CrazyT
     if (!answer) return;
     if (isEvent) this.takeTenDrawn(answer.item, index);
     const summon = await DI.CtrlMgr.getCtrlSummon();
-    if (this.PASS_MOVIE || isEvent || this.placeOfNextStar(answer.item) < 0) {
+    if (this.PASS_MOVIE || isEvent || this.indexOfNextCard(answer.item) < 0) {
       summon?.showTen(poolRefId, answer.item);
     } else {
       summon?.single.load([poolRefId, answer.item, 0]);

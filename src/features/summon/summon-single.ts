@@ -67,7 +67,7 @@ class LayerSummonSingle extends GameLayer<SummonSingle> {
   }
 
   private showNext(drawn: readonly CmdSummonVO[], from: number): void {
-    const place = DI.ModelMgr.ModelSummon.placeOfNextStar(drawn, from);
+    const place = DI.ModelMgr.ModelSummon.indexOfNextCard(drawn, from);
     if (place < 0) {
       this.showAll();
       return;

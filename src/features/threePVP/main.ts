@@ -64,7 +64,7 @@ class Layer3v3Main extends GameLayer<Proxy3v3Main> {
     this.listen(DI.DIEvent, DIEventType.TASK_SHOW_LIST, this.showTasks);
     this.listen(DI.DIEvent, DIEventType.OPEN_FIRST_LAYER, this.leave);
     this.listen(DI.Net, 'CmdThreeVThreeStageChangeBC', this.loadAll);
-    this.listen(DI.Net, 'CmdThreeVThreeRankChangeBC', message => message && this.takePlaces(message));
+    this.listen(DI.Net, 'CmdThreeVThreeRankChangeBC', message => message && this.updateRanks(message));
     this.listen(DI.CtrlMgr.CtrlRedDot, RedDotType.RDThreeVThree, this.loadTasks);
     this.listen(DI.Net, 'reconnectOK', this.goBack);
     this.whenDayBegins(this.loadAll);
@@ -118,7 +118,7 @@ class Layer3v3Main extends GameLayer<Proxy3v3Main> {
   }
 
   /** Updates ranks after battles of other teams. Fields that the message leaves out keep their value. */
-  private takePlaces({ myRank, showTeam, serverName }: CmdThreeVThreeRankChangeBC): void {
+  private updateRanks({ myRank, showTeam, serverName }: CmdThreeVThreeRankChangeBC): void {
     const { homeInfo } = DI.ModelMgr.Model3v3;
     if (!homeInfo) return;
     if (myRank && homeInfo.myTeam) homeInfo.myTeam.rank = myRank;

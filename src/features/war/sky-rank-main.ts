@@ -74,7 +74,7 @@ class LayerSkyRankMain extends GameLayer<SkyRankMain> {
     const { ModelSky } = ModelMgr;
     this.listen(CacheMgr.changed, 'CmdSundriesVO', this.showPoints);
     this.listen(DIEvent, DIEventType.SKY_INFO_RETURN, this.showAttempts);
-    this.listen(DIEvent, DIEventType.SKY_INFO_RETURN2, this.showPlaces);
+    this.listen(DIEvent, DIEventType.SKY_INFO_RETURN2, this.showRanks);
     this.listen(DIEvent, DIEventType.SKY_BATTLE_END, this.load);
     this.listen(DIEvent, DIEventType.SKY_LIKE_RETURN, this.showKingsBadge);
     this.listen(Net, 'reconnectOK', this.goBack);
@@ -86,7 +86,7 @@ class LayerSkyRankMain extends GameLayer<SkyRankMain> {
     // During a season, the places stay hidden until the server has sent them.
     for (const at of slots) this.com.tm2(`com${at}`).visible = !ModelSky.ladderOpen;
     this.com.tm('lb_rank').visible = !ModelSky.ladderOpen;
-    if (!ModelSky.ladderOpen) this.showPlaces();
+    if (!ModelSky.ladderOpen) this.showRanks();
     void ModelSky.cmdLadderLikeSelfReqMsg();
     this.load();
   }
@@ -155,7 +155,7 @@ class LayerSkyRankMain extends GameLayer<SkyRankMain> {
 
   // ---- Opponents
 
-  private showPlaces(): void {
+  private showRanks(): void {
     const { ladderOpen, rank, self, tlPlayer } = DI.ModelMgr.ModelSky;
     const own = rank || self?.index || -1;
     const place = rankText(own);

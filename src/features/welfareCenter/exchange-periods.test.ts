@@ -35,7 +35,7 @@ const today = {
   shopType: exchangeActType.exchangeYuyan as number,
   isWeekend: true,
   isDrawSignIn: false,
-  byDrawKey: false,
+  openedByDrawButton: false,
 };
 const lasting = ['周末锦鲤', '周卡', '至尊周卡'];
 
@@ -47,8 +47,12 @@ it.each([
     { isDrawSignIn: true, isWeekend: false, shopType: 0 },
     ['征战先锋', ...lasting],
   ],
-  ['the key to sign for draws', { isDrawSignIn: true, byDrawKey: true }, ['每日签到']],
-  ['that key when there are no draws', { byDrawKey: true, isWeekend: false }, ['每日签到', ...lasting]],
+  ['the key to sign for draws', { isDrawSignIn: true, openedByDrawButton: true }, ['每日签到']],
+  [
+    'that key when there are no draws',
+    { openedByDrawButton: true, isWeekend: false },
+    ['每日签到', ...lasting],
+  ],
 ])('on %s these pages are shown, in this order', (_name, special, names) => {
   expect(tabsOf({ ...today, ...special }).map(({ tabName }) => tabName)).toEqual(names);
 });

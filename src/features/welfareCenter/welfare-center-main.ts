@@ -89,7 +89,7 @@ class LayerWelfareCenterMain extends GameLayer<WelfareCenterMain> {
       shopType: ModelWelfareCenter.getExchangeShop(),
       isWeekend: TimeUtil.now() < weekendAt(TimeUtil.now()).end,
       isDrawSignIn,
-      byDrawKey: ModelWelfareCenter.mainBtnIn,
+      openedByDrawButton: ModelWelfareCenter.mainBtnIn,
     });
     for (const tab of welfareTabs) this.slips.tm(slipOf(tab)).visible = this.given.includes(tab);
   }

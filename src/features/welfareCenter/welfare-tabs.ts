@@ -91,15 +91,21 @@ interface Today {
   /** Whether the sign-in for draws replaces the monthly one. It has its own button on the home screen. */
   isDrawSignIn: boolean;
   /** Whether the player used that button. */
-  byDrawKey: boolean;
+  openedByDrawButton: boolean;
 }
 
 /** Returns the available pages. The first one opens. */
-export function tabsOf({ taskType, shopType, isWeekend, isDrawSignIn, byDrawKey }: Today): WelfareTab[] {
+export function tabsOf({
+  taskType,
+  shopType,
+  isWeekend,
+  isDrawSignIn,
+  openedByDrawButton,
+}: Today): WelfareTab[] {
   const isGiven = (tab: WelfareTab): boolean => {
-    if (isDrawSignIn && byDrawKey !== (tab === dailyTab)) return false;
-    if (tab.taskRefId) return tab.taskRefId === taskType && !byDrawKey;
-    if (tab.shopType) return tab.shopType === shopType && !byDrawKey;
+    if (isDrawSignIn && openedByDrawButton !== (tab === dailyTab)) return false;
+    if (tab.taskRefId) return tab.taskRefId === taskType && !openedByDrawButton;
+    if (tab.shopType) return tab.shopType === shopType && !openedByDrawButton;
     return tab !== weekendTab || isWeekend;
   };
   return welfareTabs.filter(isGiven).sort((a, b) => a.sort - b.sort);

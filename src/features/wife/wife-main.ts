@@ -63,7 +63,7 @@ class LayerWifeMain extends GameLayer<WifeMain> {
   }
 
   override enter(): void {
-    watchBadges(this, [RedDotType.RDWife], this.showKeys);
+    watchBadges(this, [RedDotType.RDWife], this.showButtons);
   }
 
   override onReload(tab: wifeTabType): void {
@@ -79,10 +79,10 @@ class LayerWifeMain extends GameLayer<WifeMain> {
   private showTab(tab: wifeTabType): void {
     this.chosen = tab;
     this.proxy.switchTab(tabs[tab].page);
-    this.showKeys();
+    this.showButtons();
   }
 
-  private showKeys(): void {
+  private showButtons(): void {
     this.com.tm('list', List).update(tabs);
   }
 

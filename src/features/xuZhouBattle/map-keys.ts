@@ -10,7 +10,7 @@ const { jinchuangyao, duyao, yunyoushangren, qiyushangdian } = XZ_enent;
 export const amountOf = (refId: number): number => DI.CacheMgr.getCmdSundriesVO(refId)?.number ?? 0;
 
 /** Sets up the buttons around the map. */
-export function setMapKeys(com: Component): void {
+export function setMapButtons(com: Component): void {
   const { CtrlNormal } = DI.CtrlMgr;
   const { ModelXuZhoubattle } = DI.ModelMgr;
   const valley = () => DI.CtrlMgr.CtrlXuZhouBattle!;

@@ -14,7 +14,7 @@ import { Toggle } from '#platform/ui/toggle';
 import { XZ_enent } from './event-kinds';
 import { MapEvents } from './finds/map-events';
 import { HeroChoice } from './hero-choice';
-import { amountOf, openDropPanel, setMapKeys } from './map-keys';
+import { amountOf, openDropPanel, setMapButtons } from './map-keys';
 import { showStagesTaken } from './stages-taken';
 import { ValleyDrag } from './valley-drag';
 
@@ -53,7 +53,7 @@ class LayerXuZhouMain extends GameLayer<XuZhouMain> {
       autoAnswer: com.tm('tg_one_question'),
       open: openDropPanel,
     });
-    setMapKeys(com);
+    setMapButtons(com);
     const toggle = com.tm('tg_one_question', Toggle);
     toggle.setOn('changed', () => void this.setAutoAnswer(toggle.selected));
     // Hidden until the floor is loaded.

@@ -1,4 +1,4 @@
-import { allFound, joinFound } from '#app/controller/found-files';
+import { joinFound, requireExports } from '#app/controller/found-files';
 import { enumBattleType } from '#app/enum/battle-type';
 import type { BattleMode, BattleModes } from './battle-mode';
 
@@ -14,7 +14,7 @@ const own: BattleModes = {
 };
 
 const modes: Readonly<Record<number, BattleMode>> = joinFound<BattleMode>({
-  ...allFound(files),
+  ...requireExports(files),
   './battle-modes.ts': own,
 });
 

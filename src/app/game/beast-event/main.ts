@@ -55,7 +55,7 @@ class LayerBeastMain extends GameLayer<BeastMain> {
     watchBadges(
       this,
       pages.map(({ badge }) => badge),
-      this.refreshKeys,
+      this.refreshButtons,
     );
     this.toolSet.addTimer(1000, this.leaveAtEnd, this);
   }
@@ -74,10 +74,10 @@ class LayerBeastMain extends GameLayer<BeastMain> {
     const { pages } = this.proxy;
     this.current = pages.find(page => page.id === id) ?? pages[0];
     this.proxy.switchTab(this.current.tab);
-    this.refreshKeys();
+    this.refreshButtons();
   }
 
-  private refreshKeys(): void {
+  private refreshButtons(): void {
     const list = this.com.tm(this.proxy.keys.list, List);
     list.selectedIndex = this.proxy.pages.indexOf(this.current);
     list.refreshVirtualList();

@@ -26,7 +26,7 @@ class TabChatGuildNew extends TabChatBase {
   private followGuild(): void {
     if (this.guildId === guildOfPlayer()) return;
     this.guildId = guildOfPlayer();
-    this.showWhetherOpen();
+    this.showClosedReason();
     this.catchUp();
   }
 
@@ -64,7 +64,7 @@ class TabChatZoneNew extends TabChatBase {
   }
 
   private changeHome(): void {
-    this.showWhetherOpen();
+    this.showClosedReason();
     void this.updateView();
   }
 }

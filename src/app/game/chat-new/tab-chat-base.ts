@@ -72,7 +72,7 @@ export abstract class TabChatBase extends GameTab<ChatProxyBase> {
   }
 
   override enter(): void {
-    this.showWhetherOpen();
+    this.showClosedReason();
     const { input, list } = this;
     input.setOn('submit', this.onSubmit, this);
     list.setOn('pullDown', this.onPullDownToRefresh, this);
@@ -105,7 +105,7 @@ export abstract class TabChatBase extends GameTab<ChatProxyBase> {
     return chatChannel.includes(this.channel);
   }
 
-  protected showWhetherOpen(): void {
+  protected showClosedReason(): void {
     const reason = this.closedReason();
     this.com.setSelectedPage('聊天输入', reason ? '隐藏' : '显示');
     this.com.tm('lb_closed').text = reason ? FW.G_W(reason) : '';

@@ -55,7 +55,7 @@ class LayerEquipInfo extends GoodsPopup<EquipInfoParams> {
     const type = equip.ref?.type ?? 1;
     this.showHead(equip, hero ? DI.ModelMgr.ModelHero.getEquipeRefineLv(hero, type) : 0);
     this.showBase(equip);
-    this.showPlaces(equip);
+    this.showSlots(equip);
     this.refining = new RefiningPart(com, this.proxy, equip, hero);
     com.setSelectedPage('套装属性', showSuit(com.tm('组件_套装属性'), equip, hero));
     com.setSelectedPage('state', `${EquipInfoState[state] ? state : EquipInfoState.onHero}`);
@@ -88,7 +88,7 @@ class LayerEquipInfo extends GoodsPopup<EquipInfoParams> {
   }
 
   /** Shows the bonus of each filled slot. For a piece that nobody wears, shows only that of its own slot. */
-  private showPlaces({ owner, itemRefId, ref }: Equip): void {
+  private showSlots({ owner, itemRefId, ref }: Equip): void {
     const { ModelEquip } = DI.ModelMgr;
     const wearer = owner && DI.CacheMgr.getCmdMonsterVO(owner.monsterUniqueId);
     const worn = wearer?.equipments.map(({ equipmentRefId }) => equipmentRefId) ?? [];
@@ -97,13 +97,13 @@ class LayerEquipInfo extends GoodsPopup<EquipInfoParams> {
       const refId = wearer ? worn.find(isHere) : ref?.type === at + 1 ? itemRefId : undefined;
       return refId ? ModelEquip.getExtProsAllByEquip2(refId) : undefined;
     });
-    for (const [at, attribute] of given.entries()) this.showPlace(at, attribute, !!wearer);
+    for (const [at, attribute] of given.entries()) this.showSlot(at, attribute, !!wearer);
     const active = given.filter(Boolean).length;
     this.com.tm('lb_active_num').text = wearer ? `（${active}/${slotNames.length}）` : '';
     this.com.setSelectedPage('部位属性', !!wearer || active > 0);
   }
 
-  private showPlace(at: number, attribute: EquipProVO | undefined, showsEmpty: boolean): void {
+  private showSlot(at: number, attribute: EquipProVO | undefined, showsEmpty: boolean): void {
     const row = this.com.tm(`com_attribute_${at + 1}`);
     row.visible = !!attribute || showsEmpty;
     row.setSelectedPage('属性类型', '部位属性');

@@ -19,7 +19,7 @@ interface Offer {
 }
 
 /** Asks whether the player wants to buy another attempt in a side campaign. */
-export async function offerAttempt({ type, time, hint = '', buy, askAgain: askAnew }: Offer): Promise<void> {
+export async function offerAttempt({ type, time, hint = '', buy, askAgain }: Offer): Promise<void> {
   await DI.Ref.preload('gamePriceRef');
   const price = DI.Ref.RefMgrgamePriceRef.getRef(['type', 'time'], type, time);
   if (!price) {
@@ -27,6 +27,6 @@ export async function offerAttempt({ type, time, hint = '', buy, askAgain: askAn
     return;
   }
   const text = StringUtil.format(FW.G_W(question), price.cost[0].number);
-  const rightCallback = unlessDayChanged(buy, askAnew);
+  const rightCallback = unlessDayChanged(buy, askAgain);
   DI.CtrlMgr.CtrlTip.showPanelTip({ tip: text + hint, isRich: true, isDouble: true, rightCallback });
 }

@@ -48,7 +48,7 @@ class LayerActivityBanquetMain extends GameLayer<ActivityBanquetMain> {
 
   override init(): void {
     for (const { tabClass } of _tlActivityCenterType) this.proxy.addTab(tabClass);
-    this.com.tm('list', List).initVirtualList(this, this.showPageKey, this.onClickPageKey);
+    this.com.tm('list', List).initVirtualList(this, this.showPageButton, this.onClickPageButton);
   }
 
   override enter({ toPage = ActivityBanquetPage.Login }: Opening = {}): void {
@@ -101,7 +101,7 @@ class LayerActivityBanquetMain extends GameLayer<ActivityBanquetMain> {
     DI.DIEvent.dispatchEvent(DIEventType.BANQUET_TAB);
   }
 
-  private showPageKey(
+  private showPageButton(
     _index: number,
     key: Component,
     { page, pageName, jsonName, tlRedDotType }: Page,
@@ -115,7 +115,7 @@ class LayerActivityBanquetMain extends GameLayer<ActivityBanquetMain> {
     key.tm('icon').icon = `${picture}02.png`;
   }
 
-  private onClickPageKey(_index: number, _key: Component, { page }: Page): void {
+  private onClickPageButton(_index: number, _key: Component, { page }: Page): void {
     this._selectActivityCenterPage = page;
     DI.CtrlMgr.CtrlAudio.playSound('sound_ui_click');
     this.updateView();

@@ -31,7 +31,7 @@ interface Tier {
   reward: Goods[];
 }
 
-interface Place {
+interface RankRow {
   number: number;
   tier: Tier;
   /** Player on this rank, if any. */
@@ -78,8 +78,8 @@ class LayerCrossServerRecharge extends GameLayer<CrossServerRecharge> {
     if (!tiers || !answer || !this.isEnter) return;
     this.endTime = answer.endTime;
     this.showTime();
-    this.showOwnPlace(answer);
-    this.com.tm('list', List).update(placesOf(tiers, answer.rankInfos));
+    this.showOwnRank(answer);
+    this.com.tm('list', List).update(rankRowsOf(tiers, answer.rankInfos));
   }
 
   private showTime(): void {
@@ -88,7 +88,7 @@ class LayerCrossServerRecharge extends GameLayer<CrossServerRecharge> {
     });
   }
 
-  private showOwnPlace({ myRank, myScore }: CmdActivityCrossRechargeRankRspMsg): void {
+  private showOwnRank({ myRank, myScore }: CmdActivityCrossRechargeRankRspMsg): void {
     const { nickname, avatarId, avatarFrameId, level, gender } = DI.CacheMgr.getCmdPlayer()!;
     const own = this.com.tm('my_rank');
     own.tm('lb_player').text = nickname;
@@ -99,7 +99,7 @@ class LayerCrossServerRecharge extends GameLayer<CrossServerRecharge> {
 }
 
 /** Ranks can be vacant, so each player's `extInfo` names his rank. */
-function placesOf(tiers: readonly Tier[], holders: readonly CmdRankDataInfo[]): Place[] {
+function rankRowsOf(tiers: readonly Tier[], holders: readonly CmdRankDataInfo[]): RankRow[] {
   const known = holders.map(holder => ({
     holder,
     ...Func.getJsonDataByStr<{ rank: number | string; serverId: number; serverName: string }>(holder.extInfo),
@@ -115,7 +115,7 @@ function placesOf(tiers: readonly Tier[], holders: readonly CmdRankDataInfo[]): 
   });
 }
 
-function showPlace(_index: number, row: Component, { number, tier, holder, server }: Place): void {
+function showPlace(_index: number, row: Component, { number, tier, holder, server }: RankRow): void {
   row.setSelectedPage('condition', !!holder);
   row.setSelectedIndex('rank', Math.min(number, 4) - 1);
   row.tm('lb_rank').text = String(number);

@@ -42,7 +42,7 @@ export abstract class DayPage<Proxy extends AnyProxy> extends GameTab<Proxy> {
   override init({ day, needJump }: DayParams): void {
     this.day = day;
     this.needJump = needJump;
-    this.com.tm('list_pageTab', List).initVirtualList(this, this.showKey, this.tapKey);
+    this.com.tm('list_pageTab', List).initVirtualList(this, this.showKey, this.tapButton);
     this.com.tm('list_item', List).initVirtualList(this, this.showRow);
   }
 
@@ -113,7 +113,7 @@ export abstract class DayPage<Proxy extends AnyProxy> extends GameTab<Proxy> {
     key.setSelectedPage('红点', this.isLit(list));
   }
 
-  private tapKey(_index: number, _key: Component, { name }: DayList): void {
+  private tapButton(_index: number, _key: Component, { name }: DayList): void {
     if (name === this.chosen) return;
     DI.CtrlMgr.CtrlAudio.playSound('sound_ui_click');
     this.chosen = name;

@@ -44,7 +44,7 @@ class LayerActivityWeekCard extends GameLayer<ActivityWeekCard> {
   override init({ toPage = ActivityWeekCardPage.JinJieShi }: { toPage?: ActivityWeekCardPage } = {}): void {
     for (const [page, name] of pages) this.proxy.addTab(ProxyTabActivityWeekCard, { page, name }, page);
     this.chosen = toPage;
-    this.com.tm('list_page', List).initVirtualList(this, this.showKey, this.onClickKey);
+    this.com.tm('list_page', List).initVirtualList(this, this.showKey, this.onClickButton);
   }
 
   override enter(): void {
@@ -78,7 +78,7 @@ class LayerActivityWeekCard extends GameLayer<ActivityWeekCard> {
     return canTake(card) || (isFree && DI.ModelMgr.ModelTime.serverTime < this.buyEnd);
   }
 
-  private onClickKey(_index: number, _key: Component, [page]: (typeof pages)[number]): void {
+  private onClickButton(_index: number, _key: Component, [page]: (typeof pages)[number]): void {
     DI.CtrlMgr.CtrlAudio.playSound('sound_ui_click');
     this.chosen = page;
     this.updateView();

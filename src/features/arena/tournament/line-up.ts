@@ -11,7 +11,7 @@ import { openCard } from './open-card';
 
 const places = [0, 1, 2, 3, 4, 5, 6];
 /** Position of the relief hero. */
-const reliefPlace = 6;
+const reliefSlot = 6;
 
 /**
  * Shows one side of a match: the player and his heroes.
@@ -41,10 +41,10 @@ export function showLineUp(
     const slot = slotAt(hero.onBattlePos);
     slot.visible = true;
     slot.updateByVo(hero);
-    slot.setReliefTips(hero.onBattlePos === reliefPlace);
+    slot.setReliefTips(hero.onBattlePos === reliefSlot);
     return slot;
   });
-  const relief = heroes.find(({ onBattlePos }) => onBattlePos === reliefPlace);
+  const relief = heroes.find(({ onBattlePos }) => onBattlePos === reliefSlot);
   const { ModelArenaJiuZhou } = DI.ModelMgr;
   ModelArenaJiuZhou.refreshLeftCamp(match.tm(`com_camp_${side}`, ViewCampItem), slots, relief);
   match.tm(`btn_camp_${side}`).setClick(() => ModelArenaJiuZhou.showCampRestraint(slots, relief));

@@ -4,17 +4,17 @@ import { MaterialPicker } from '#app/widgets/choices/material-picker';
 import type { Int64 } from '#framework/proto/int64';
 
 /** Unique ids of the beads in the three slots. 0 for an empty slot. */
-export type BeadPlaces = readonly Int64[];
+export type BeadSlots = readonly Int64[];
 
-export const placeCount = 3;
+export const slotCount = 3;
 
-export const inPlaces = (ids: readonly Int64[]): BeadPlaces =>
-  Array.from({ length: placeCount }, (_, at) => ids[at] ?? 0);
+export const inSlots = (ids: readonly Int64[]): BeadSlots =>
+  Array.from({ length: slotCount }, (_, at) => ids[at] ?? 0);
 
 const kindOf = (bead: CmdPreciousBeadVO) => DI.ModelMgr.ModelJewel.kindOf(bead);
 
 /** Selects three beads to combine. Excellent ones are never selected automatically. */
-export function beadPicker(chosen: BeadPlaces): MaterialPicker<CmdPreciousBeadVO> {
+export function beadPicker(chosen: BeadSlots): MaterialPicker<CmdPreciousBeadVO> {
   const { ModelJewel } = DI.ModelMgr;
   const candidates = () =>
     ModelJewel.getJewelByOrderAndType(null, null, true)
@@ -25,7 +25,7 @@ export function beadPicker(chosen: BeadPlaces): MaterialPicker<CmdPreciousBeadVO
   const isTooGood = ({ excellent }: CmdPreciousBeadVO) => excellent;
   return new MaterialPicker(
     ModelJewel.materials,
-    { candidates, conflict: clash, isTooGood, max: placeCount },
+    { candidates, conflict: clash, isTooGood, max: slotCount },
     chosen.filter(Boolean),
   );
 }

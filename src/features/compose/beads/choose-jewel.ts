@@ -6,9 +6,9 @@ import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 import { StringUtil } from '#framework/string-util';
 import type { Component } from '#platform/ui/component';
-import { type BeadPlaces, beadPicker, inPlaces } from './bead-places';
+import { type BeadSlots, beadPicker, inSlots } from './bead-places';
 
-export type ChooseJewelParams = [chosen: BeadPlaces, take: (chosen: BeadPlaces) => void];
+export type ChooseJewelParams = [chosen: BeadSlots, take: (chosen: BeadSlots) => void];
 
 /** The player selects three beads of the same order. */
 export class ComposeChooseJewel extends GameLayerProxy<ChooseJewelParams> {
@@ -35,6 +35,6 @@ class LayerComposeChooseJewel extends MaterialChoice<ChooseJewelParams, CmdPreci
   }
 
   protected override take(ids: readonly Int64[]): void {
-    this.proxy.initParams[1](inPlaces(ids));
+    this.proxy.initParams[1](inSlots(ids));
   }
 }

@@ -11,7 +11,7 @@ import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
 import type { ComposeMainParams } from '../compose-main';
 import { WorkshopTab, WorkshopTabProxy } from '../workshop-tab';
-import { type BeadPlaces, beadPicker, inPlaces, placeCount } from './bead-places';
+import { type BeadSlots, beadPicker, inSlots, slotCount } from './bead-places';
 
 type Kind = RefRow<'preciousBeadRef'>;
 type Attribute = RefRow<'preciousBeadAttributeRef'>;
@@ -34,12 +34,12 @@ class TabComposeJewel extends WorkshopTab<ComposeJewel> {
   override readonly tables = ['preciousBeadAttributeRef', 'preciousBeadRef'] as const;
   protected override readonly help = NormalInfoType.baozhuhecheng;
 
-  private _chooses: BeadPlaces = inPlaces([]);
+  private _chooses: BeadSlots = inSlots([]);
 
   override init(params: ComposeMainParams): void {
     super.init(params);
     const { com } = this;
-    for (let place = 1; place <= placeCount; place++) {
+    for (let place = 1; place <= slotCount; place++) {
       com.tm2(`按钮_宝珠${place}`).setClick(this.choose, this);
     }
     com.tm('按钮_一键添加').setClick(this.onClickOneKeyAdd, this);
@@ -59,17 +59,17 @@ class TabComposeJewel extends WorkshopTab<ComposeJewel> {
   override refresh(): void {
     const { com } = this;
     const { picked, ids } = beadPicker(this._chooses);
-    this._chooses = inPlaces(ids);
-    for (let place = 1; place <= placeCount; place++) {
+    this._chooses = inSlots(ids);
+    for (let place = 1; place <= slotCount; place++) {
       const bead: CmdPreciousBeadVO | undefined = picked[place - 1];
       com.tm2(`链接${place}`).setSelectedPage('连接', !!bead);
       com.setSelectedPage(`${place}`, !!bead);
       if (bead) com.tm2(`com_icon${place}`, ViewGoods).updateByVO(bead);
     }
-    this.updateJewel(picked.length === placeCount ? DI.ModelMgr.ModelJewel.kindOf(picked[0]) : undefined);
+    this.updateJewel(picked.length === slotCount ? DI.ModelMgr.ModelJewel.kindOf(picked[0]) : undefined);
   }
 
-  private take(places: BeadPlaces): void {
+  private take(places: BeadSlots): void {
     if (!this.isValid) return;
     this._chooses = places;
     this.refresh();
@@ -115,9 +115,9 @@ class TabComposeJewel extends WorkshopTab<ComposeJewel> {
           const kind = DI.ModelMgr.ModelJewel.kindOf(bead);
           return kind?.beadOrder === order && kind.type === type;
         };
-        if (picker.spare.length < placeCount) continue;
+        if (picker.spare.length < slotCount) continue;
         picker.fill();
-        this.take(inPlaces(picker.ids));
+        this.take(inSlots(picker.ids));
         return;
       }
     }
@@ -128,14 +128,14 @@ class TabComposeJewel extends WorkshopTab<ComposeJewel> {
     const { picked, ids } = beadPicker(this._chooses);
     const { ModelJewel } = DI.ModelMgr;
     const send = () => this.ask(() => ModelJewel.requestCompoundJewel(ids));
-    if (picked.length < placeCount) DI.showTipFW('未选择三个合成宝珠');
+    if (picked.length < slotCount) DI.showTipFW('未选择三个合成宝珠');
     else if ((ModelJewel.kindOf(picked[0])?.beadOrder ?? 0) < preciousOrder) void send();
     else askBeforeLoss(ModelJewel.materials, picked, send);
   }
 
   /** Sends a request, and clears the slots if it succeeds. */
   private async ask(request: () => Promise<unknown>): Promise<void> {
-    if (await this.askOnce(request)) this.take(inPlaces([]));
+    if (await this.askOnce(request)) this.take(inSlots([]));
   }
 }
 

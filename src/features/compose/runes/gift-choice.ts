@@ -39,11 +39,11 @@ abstract class PanelRuneGifts extends GameTab<GameTabProxy<GiftChoiceParams>> {
   }
 
   private choose(_index: number, _row: Component, { refId, family }: Gift): void {
-    const { gifts, maxGifts: most, chosen, onChange } = this.proxy.initParams;
+    const { gifts, maxGifts, chosen, onChange } = this.proxy.initParams;
     if (!chosen.delete(refId)) {
       // Replaces another value of the same family.
       for (const other of gifts) if (other.family === family) chosen.delete(other.refId);
-      if (chosen.size >= most) {
+      if (chosen.size >= maxGifts) {
         DI.showTipFW('选择数量已达上限');
         return;
       }

@@ -35,7 +35,7 @@ export class GuildBossMain extends GameLayerProxy {
 
 type Boss = RefRow<'guildBossRef'>;
 
-const shownPlaces = 3;
+const shownRanks = 3;
 /** Puts the figure behind everything else in its parent. */
 const behind = -10_000_000;
 
@@ -183,7 +183,7 @@ class LayerGuildBossMain extends GameLayer<GuildBossMain> {
 
   private refreshBossRank(): void {
     const ranking = DI.ModelMgr.ModelGuild.bossRankData;
-    this.com.tm('list_rank_damage', List).update(ranking?.rank.slice(0, shownPlaces) ?? []);
+    this.com.tm('list_rank_damage', List).update(ranking?.rank.slice(0, shownRanks) ?? []);
   }
 
   private onClickRewardPreview(): void {

@@ -50,14 +50,14 @@ class LayerGuildMain extends GameLayer<GuildMain> {
     this.com.tm('list_declaration', List).init(undefined, (_index, sheet: Component, declaration: string) => {
       sheet.tm('lb_declaration').text = declaration;
     });
-    this.setUpKeys();
+    this.setUpButtons();
     for (const name of ['lb_name', 'lb_leader', 'lb_num', 'lb_lv', 'lb_exp', 'btn_war.lb_tip']) {
       this.com.tm(name).text = '';
     }
     this.showRights(0);
   }
 
-  private setUpKeys(): void {
+  private setUpButtons(): void {
     const { com } = this;
     const { CtrlMgr } = DI;
     const guild = CtrlMgr.CtrlGuild!;

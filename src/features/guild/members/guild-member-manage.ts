@@ -35,7 +35,7 @@ class LayerGuildMemberManage extends GameLayer<GuildMemberManage> {
       this.carryOut(guildId => ModelGuild.CmdGuildFireMemberReqMsg(id, guildId)),
     );
     this.keyOf('btn_impeach').setClick(() => this.impeach());
-    this.showKeys({});
+    this.showButtons({});
   }
 
   override enter(): void {
@@ -51,7 +51,7 @@ class LayerGuildMemberManage extends GameLayer<GuildMemberManage> {
   private refreshInfo({ self }: CmdGuildInfoRspMsg): void {
     const rights = DI.Ref.RefMgrguildAuthorityRef.getRef('refId', self);
     const { type } = this.mem;
-    this.showKeys({
+    this.showButtons({
       btn_exchange_leader: rights?.transferPresident === 1,
       btn_set_deputy_leader: rights?.appoint === 1 && type === MEMBER,
       btn_cancel_deputy_leader: rights?.appoint === 1 && type === VICE_PRESIDENT,
@@ -60,7 +60,7 @@ class LayerGuildMemberManage extends GameLayer<GuildMemberManage> {
     });
   }
 
-  private showKeys(shown: Partial<Record<keyof typeof noKeys, boolean>>): void {
+  private showButtons(shown: Partial<Record<keyof typeof noKeys, boolean>>): void {
     for (const [name, isShown] of Object.entries({ ...noKeys, ...shown })) this.keyOf(name).visible = isShown;
   }
 

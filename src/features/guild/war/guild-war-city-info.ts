@@ -91,7 +91,7 @@ class LayerGuildWarCityInfo extends GameLayer<GuildWarCityInfo> {
       com.tm2(`lb_point_${way}`).text = StringUtil.format(FW.G_W('+{0}战绩'), point[way - 1] ?? 0);
       const isOpen = DI.ModelMgr.ModelGuildWar.totalStar - star >= way;
       const refusal = left <= 0 ? '挑战次数不足' : isOpen ? undefined : '此据点无法继续挑战该难度';
-      this.setUpKey(com.tm2(`btn_challenge_${way}`), way, refusal);
+      this.setUpButton(com.tm2(`btn_challenge_${way}`), way, refusal);
     }
   }
 
@@ -111,7 +111,7 @@ class LayerGuildWarCityInfo extends GameLayer<GuildWarCityInfo> {
     const { left, text } = attacksLeft(myPlayer);
     com.tm('lb_challenge_time_2').text = text;
     const refusal = lost >= most ? '据点可挑战次数不足' : left <= 0 ? '挑战次数不足' : undefined;
-    this.setUpKey(com.tm('btn_challenge'), storm, refusal);
+    this.setUpButton(com.tm('btn_challenge'), storm, refusal);
 
     const effectOf = (refId: number) => DI.Ref.RefMgrguildwarGradeRef.getRef('refId', refId)?.effect ?? [];
     const next = effectOf(Math.min(grade + 1, top));
@@ -119,7 +119,7 @@ class LayerGuildWarCityInfo extends GameLayer<GuildWarCityInfo> {
   }
 
   /** @param refusal - the reason why this attack isn't possible */
-  private setUpKey(key: UIObject, way: number, refusal: string | undefined): void {
+  private setUpButton(key: UIObject, way: number, refusal: string | undefined): void {
     const reason = mayAttack() ? refusal : lateComer;
     key.grayed = !!reason;
     key.setClick(() => {

@@ -11,7 +11,7 @@ import type { UIObject } from '#platform/ui/ui-object';
 import { hour } from '#sandbox/core/durations';
 import { findGuildOf } from '#sandbox/guild/guild';
 import { admit } from '#sandbox/guild/membership';
-import { placeOf } from '#sandbox/guild/war/war';
+import { findFighter } from '#sandbox/guild/war/war';
 import { botsOf } from '#sandbox/people/bots';
 import { clock } from '#test/headless/clock';
 import { openScreen, rowsOf } from '#test/headless/open';
@@ -110,7 +110,7 @@ it('leads through a guild war, from its announcement to the chests', async () =>
   expect(pageOf(vault, '状态')).toBe('可领取');
   const chests = () => rowsOf(vault);
   const shut = () => chests().find(chest => pageOf(chest, '状态') === '未开启')!;
-  const { own } = placeOf(game.player)!;
+  const { own } = findFighter(game.player)!;
   const site = own.chests.findIndex(({ by }) => !by);
   own.chests[site].by = own.fighters.at(-1)!.id;
   await tap(chests()[site]);

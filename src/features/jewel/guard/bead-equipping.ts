@@ -3,7 +3,7 @@ import type { CmdPreciousBeadVO } from '#app/generated/messages';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { aptitudesOf } from '../aptitudes';
-import { BeadFilter, suitsPlace } from '../bead-filter';
+import { BeadFilter, suitsSlot } from '../bead-filter';
 import { beads } from '../bead-kind';
 import { showBead } from '../show-bead';
 import type { LayerJewelFourGuard } from './four-guard';
@@ -21,7 +21,7 @@ export class BeadEquipping {
     const { criteria } = this.filter;
     const suiting = beads
       .piecesFor(this.view.slot)
-      .filter(bead => beads.isFree(bead) && suitsPlace(aptitudesOf(bead), criteria));
+      .filter(bead => beads.isFree(bead) && suitsSlot(aptitudesOf(bead), criteria));
     this.view.com.setSelectedPage('有无', suiting.length > 0);
     this.view.com.tm('list_jewel', List).update(suiting.sort(beads.order));
   }

@@ -19,7 +19,7 @@ import { GuardBar } from './guard-bar';
 import { GuardFormations } from './guard-formations';
 import { GuardOverview } from './guard-overview';
 import { GuardPage } from './guard-page';
-import { GuardPlaces } from './guard-places';
+import { GuardSlots } from './guard-places';
 
 /** Screen of the four guards (四象守护), with the four slots for a hero's beads. Opens with the hero's unique id. */
 export class JewelFourGuard extends GameLayerProxy<Int64> {
@@ -47,7 +47,7 @@ export class LayerJewelFourGuard extends GameLayer<JewelFourGuard> {
 
   private heroId: Int64 = 0;
   private beadId: Int64 = 0;
-  private places!: GuardPlaces;
+  private places!: GuardSlots;
   private bar!: GuardBar;
   private heads!: TeamAvatars;
   private follower: ReturnType<typeof followHero> | undefined;
@@ -56,7 +56,7 @@ export class LayerJewelFourGuard extends GameLayer<JewelFourGuard> {
   override init(heroId: Int64): void {
     const { com } = this;
     this.heroId = heroId;
-    this.places = new GuardPlaces(this, (slot, beadId) => this.choosePlace(slot, beadId));
+    this.places = new GuardSlots(this, (slot, beadId) => this.chooseSlot(slot, beadId));
     this.pages = {
       [GuardPage.overview]: new GuardOverview(this),
       [GuardPage.formations]: new GuardFormations(this),
@@ -165,7 +165,7 @@ export class LayerJewelFourGuard extends GameLayer<JewelFourGuard> {
     this.page = GuardPage.overview;
   }
 
-  private choosePlace(slot: number, beadId: Int64): void {
+  private chooseSlot(slot: number, beadId: Int64): void {
     if (beadId && slot === this.slot && beadId === this.beadId) return;
     this.slot = slot;
     this.beadId = beadId;
@@ -175,7 +175,7 @@ export class LayerJewelFourGuard extends GameLayer<JewelFourGuard> {
 
   /** Shows the details of a bead that was just put on. */
   readonly showDetailsOf = (beadId: Int64): void => {
-    if (this.isValid) this.choosePlace(DI.CacheMgr.getCmdPreciousBeadVO(beadId)?.slot ?? 0, beadId);
+    if (this.isValid) this.chooseSlot(DI.CacheMgr.getCmdPreciousBeadVO(beadId)?.slot ?? 0, beadId);
   };
 
   /** Called when another bead has replaced the chosen one. */

@@ -14,7 +14,7 @@ enum State {
 }
 
 /** The four slots for beads. */
-export class GuardPlaces {
+export class GuardSlots {
   constructor(
     private readonly view: LayerJewelFourGuard,
     choose: (slot: number, beadId: Int64) => void,

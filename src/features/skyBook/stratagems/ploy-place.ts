@@ -14,14 +14,14 @@ export function ployAt(written: readonly CmdPloyInfo[], place: number): SkyBookP
   return (entry && DI.ModelMgr.ModelSkyBook.getSkyBookPloy(entry.ployUniqueId)) ?? undefined;
 }
 
-interface ShownPlace {
+interface ShownSlot {
   isOpen: boolean;
   /** Step that unlocks the slot. */
   opensWith: number;
   ploy: SkyBookPloy | undefined;
 }
 
-export function showPlace(slot: Component, { isOpen, opensWith, ploy }: ShownPlace): void {
+export function showPlace(slot: Component, { isOpen, opensWith, ploy }: ShownSlot): void {
   slot.setSelectedPage('已解锁', isOpen);
   slot.setSelectedPage('已装备', isOpen && !!ploy);
   slot.tm('lb_unlock').text = StringUtil.format(FW.G_W('{0}阶解锁'), opensWith);

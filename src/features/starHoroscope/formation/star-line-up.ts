@@ -39,7 +39,7 @@ export class StarLineUp {
 
   /** Returns why a hero can't join, or `undefined` if he can. */
   refusalOf({ monsterRefId }: CmdMonsterVO): Refusal {
-    if (this.nextPlace === undefined) return '上阵已满';
+    if (this.nextSlot === undefined) return '上阵已满';
     const isThere = this.heroes.some(placed => placed.monsterRefId === monsterRefId);
     return isThere ? '无法上阵同类武将' : undefined;
   }
@@ -50,7 +50,7 @@ export class StarLineUp {
   }
 
   /** Place for the player's next hero. `undefined` if he has used all his heroes or no place is free. */
-  get nextPlace(): number | undefined {
+  get nextSlot(): number | undefined {
     return this.ownCount < maxOwnHeroes ? places.find(place => !this.at(place)) : undefined;
   }
 

@@ -204,7 +204,7 @@ class LayerStarsBattleFormation extends GameLayer<StarsBattleFormation> {
     const placed = lineUp.find(hero);
     if (placed) lineUp.put(undefined, placed.location - 1);
     else if (refuseUnfit(hero) || showRefusal(lineUp.refusalOf(hero))) return;
-    else lineUp.put(lineUp.recordOf(hero, { battle: true, camp: hero.camp }), lineUp.nextPlace!);
+    else lineUp.put(lineUp.recordOf(hero, { battle: true, camp: hero.camp }), lineUp.nextSlot!);
     this.showChange();
   }
 

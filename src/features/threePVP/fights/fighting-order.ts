@@ -29,7 +29,7 @@ export class Porxy3v3BattleFormation extends GameLayerProxy {
   override getSortOrder = () => LayerOrder.EjectLevel;
 }
 
-const heroPlaces = [1, 2, 3, 4, 5];
+const heroNumbers = [1, 2, 3, 4, 5];
 const team = FormationType.threeVthree;
 
 class Layer3v3BattleFormation extends GameLayer<Porxy3v3BattleFormation> {
@@ -84,7 +84,7 @@ class Layer3v3BattleFormation extends GameLayer<Porxy3v3BattleFormation> {
     const { nickname, power, formation, playerId } = line;
     row.tm('lb_name').text = nickname;
     row.tm('lb_power').text = writePower(power);
-    for (const place of heroPlaces) {
+    for (const place of heroNumbers) {
       const hero = formation?.monsters.find(({ location }) => location === place);
       const cell = row.tm(`com_hero_${place}`, ViewHeroItem);
       if (hero) cell.updateByRefId(hero.monsterRefId, hero.star, hero.level);

@@ -23,7 +23,7 @@ export abstract class TowerVictory<Proxy extends AnyProxy> extends ChainVictory<
     return towers.find(tower => tower.fightType === fightType) ?? climbTower;
   }
 
-  protected override get unlockKey(): eCARD_FUNCTION_TYPE {
+  protected override get unlockButton(): eCARD_FUNCTION_TYPE {
     return this.tower.functionId;
   }
 

@@ -21,7 +21,7 @@ class LayerWifeTrainYHSubPanel extends Training<WifeTrainYHSubPanel> {
     isPossible: () => this.canWalk(),
     request: async () => (await this.walk()) && DI.ModelMgr.ModelWife.redPointForYH(this.id),
     rest: walkInterval,
-    onChange: isRunning => this.showKeys(isRunning),
+    onChange: isRunning => this.showButtons(isRunning),
   });
 
   override init(): void {
@@ -30,7 +30,7 @@ class LayerWifeTrainYHSubPanel extends Training<WifeTrainYHSubPanel> {
     this.com.tm('btn_do').setClick(() => {
       if (this.canWalk()) void this.walk();
     });
-    this.showKeys(false);
+    this.showButtons(false);
   }
 
   override enter(): void {
@@ -48,7 +48,7 @@ class LayerWifeTrainYHSubPanel extends Training<WifeTrainYHSubPanel> {
     return this.animateSuccess(DI.ModelMgr.ModelWife.cmdMaidLevelExpUpReqMsg(this.id));
   }
 
-  private showKeys(isRunning: boolean): void {
+  private showButtons(isRunning: boolean): void {
     this.com.tm('btn_stopDo').visible = isRunning;
     this.com.tm('btn_do').visible = !isRunning;
     this.com.tm('btn_autoDo').visible = !isRunning;

@@ -12,7 +12,7 @@ interface Waiting {
  * Maximum size in pixels for drawing together. Larger pictures take less memory as an SVG than as a copy of their
  * pixels.
  */
-const largest = 256 * 256;
+const maxPixels = 256 * 256;
 
 let waiting: Waiting[] = [];
 
@@ -26,7 +26,7 @@ export function drawTogether(
   drawAlone: (image: HTMLImageElement) => Promise<DrawnPicture>,
 ): Promise<DrawnPicture> {
   const [width, height] = sizeOf(svg);
-  if (width * height > largest) return open(svg).then(drawAlone);
+  if (width * height > maxPixels) return open(svg).then(drawAlone);
   if (!waiting.length) {
     queueMicrotask(() => {
       drawAll(waiting, open);

@@ -24,14 +24,14 @@ export class DeveloperButtons {
 
   bind(): void {
     this.com.tm('btn_test0').setClick(this.shake, this);
-    this.com.tm('btn_test1').setClick(this.showPlace, this);
+    this.com.tm('btn_test1').setClick(this.showPosition, this);
   }
 
   private shake(): void {
     this.battleECS.ecs.systemMgr.get(BattleMapSystem)?.getMapCom()?.tmt('t0').play();
   }
 
-  private showPlace(): void {
+  private showPosition(): void {
     const place = this.com.tm('gm');
     place.visible = !place.visible;
     for (const value of ['posX', 'posY']) this.com.tm(`gm.${value}`).text = '0';

@@ -70,10 +70,10 @@ class LayerBattleCount extends GameLayer<BattleCount> {
     row.tm('bar', ProgressBar).value = share;
     row.tm('lb_num').text = BigNum.shortNumNew(value);
     row.tm('lb_percen').text = `${share}%`;
-    this.showWho(row, entry);
+    this.showFighter(row, entry);
   }
 
-  private showWho(row: Component, entry: CmdStatistics): void {
+  private showFighter(row: Component, entry: CmdStatistics): void {
     const { report } = this.tally;
     const side = entry.camp === CmdCampDirectionType.LEFT ? report.leftBattleInfo : report.rightBattleInfo;
     const { name, heroRefId, goodsRefId, picture } = findUnit(side, entry);

@@ -14,7 +14,7 @@ export abstract class ChainVictory<Proxy extends AnyProxy> extends ResultLayer<P
   private isGoingOn = false;
 
   /** Function that unlocks automatic battles. */
-  protected abstract readonly unlockKey: eCARD_FUNCTION_TYPE;
+  protected abstract readonly unlockButton: eCARD_FUNCTION_TYPE;
 
   /** Whether the next battle starts automatically. */
   protected abstract get isAuto(): boolean;
@@ -43,7 +43,7 @@ export abstract class ChainVictory<Proxy extends AnyProxy> extends ResultLayer<P
   private switchAuto(): void {
     const { isOpen, checkBoxState } = DI.ModelMgr.ModelStage.checkAutoBattleNext(
       this.autoBox,
-      this.unlockKey,
+      this.unlockButton,
     );
     if (isOpen) this.sendAutoMark(checkBoxState);
     this.showWhatFollows();

@@ -30,7 +30,7 @@ class LayerEquipRefineSkill extends GameLayer<EquipRefineSkill> {
 
   override init(): void {
     const { com } = this;
-    com.tm('list_skill', List).init(this, this.showPlace);
+    com.tm('list_skill', List).init(this, this.showSlot);
     com.tm('list', List).init(this, this.showSkill);
     com.tm('lb_tip').text = StringUtil.format(
       FW.G_W('四个部位精炼总等级达到{0}，各解锁一个位置'),
@@ -61,7 +61,7 @@ class LayerEquipRefineSkill extends GameLayer<EquipRefineSkill> {
     return places.find(place => !equipRefineSkill.some(({ level }) => level === place));
   }
 
-  private showPlace(_index: number, cell: Component, place: number): void {
+  private showSlot(_index: number, cell: Component, place: number): void {
     const learnt = this.hero.equipRefineSkill.find(({ level }) => level === place);
     const isOpen = place <= unlockedSkillSlots(this.hero, refineSetting('skillLevels'));
     const info = learnt && DI.Ref.RefMgrequipRefineSkillInfoRef.getRef('refId', learnt.refId);

@@ -116,7 +116,7 @@ class TabEquipRefine extends GameTab<EquipRefine> {
     const { com, type, level, canRefine } = this;
     const { bustUrl = '' } = DI.Ref.RefMgrmonsterRef.getRef('refId', hero.monsterRefId) ?? {};
     com.tm('icon').icon = ResourceMgr.handlePath(bustUrl);
-    for (const each of equipmentTypes) this.showPlace(each);
+    for (const each of equipmentTypes) this.showSlot(each);
     this.heads.show(hero);
     const { ModelBag, ModelHero } = DI.ModelMgr;
     const hasCharm = ModelBag.checkGoodsEnough(ModelHero.getRefineItemByType(EquipRefine.opt));
@@ -125,7 +125,7 @@ class TabEquipRefine extends GameTab<EquipRefine> {
     com.tm('list_skill', List).update(skillSlots);
   }
 
-  private showPlace(type: CmdEquipmentType): void {
+  private showSlot(type: CmdEquipmentType): void {
     const place = this.com.tm(`equip${type}`);
     const worn = equipment.wornAt({ hero: this.hero, slot: type });
     const level = worn && isRefinable(worn) ? DI.ModelMgr.ModelHero.getEquipeRefineLv(this.hero, type) : 0;

@@ -102,7 +102,7 @@ class TabHeroSmelt extends GameTab<HeroSmelt> {
       const worn = equipment.wornAt({ hero, slot: type });
       showOrHide(com.tm(`com_equip_${type}`, ViewGoods), worn?.itemRefId);
     }
-    this.showPlace();
+    this.showSlot();
     this.heads.show(hero);
     this.showBadges();
   }
@@ -110,10 +110,10 @@ class TabHeroSmelt extends GameTab<HeroSmelt> {
   private choose(type: CmdEquipmentType): void {
     this.type = type;
     DI.ModelMgr.ModelHero.clearSmeltTempMaterial();
-    this.showPlace();
+    this.showSlot();
   }
 
-  private showPlace(): void {
+  private showSlot(): void {
     this.fire.show(this.hero, this.type);
     for (const each of equipmentTypes) {
       this.com.tm(`btn_equip_${each}`).setSelectedPage('选中', each === this.type);

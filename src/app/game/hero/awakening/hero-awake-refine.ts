@@ -40,7 +40,7 @@ class LayerHeroAwakeRefine extends GameLayer<HeroAwakeRefine> {
     com.tm('btn_detail').setClick(() => CtrlHero.openLayerHeroAwakeAttrDetail(type));
     com.tm('btn_wash').setClick(this.wash, this);
     com.tm('btn_take').setClick(this.take, this);
-    com.tm('list', List).init(this, this.showPlace);
+    com.tm('list', List).init(this, this.showSlot);
   }
 
   override enter({ mId, type }: AwakeRefineParams): void {
@@ -65,7 +65,7 @@ class LayerHeroAwakeRefine extends GameLayer<HeroAwakeRefine> {
     this.showCost();
   }
 
-  private showPlace(idx: number, row: Component): void {
+  private showSlot(idx: number, row: Component): void {
     const { star, woken } = this;
     const { tempExtraEffect, tempStarType } = woken;
     const rolled = { extraEffect: tempExtraEffect, starType: tempStarType };

@@ -1,4 +1,4 @@
-import { allFound, joinFound } from '#app/controller/found-files';
+import { joinFound, requireExports } from '#app/controller/found-files';
 import { FormationMode } from './formation-mode';
 
 const files = import.meta.glob<typeof FormationMode>(
@@ -8,7 +8,7 @@ const files = import.meta.glob<typeof FormationMode>(
 
 const modes = joinFound(
   Object.fromEntries(
-    Object.entries(allFound(files)).map(([file, Mode]) => [
+    Object.entries(requireExports(files)).map(([file, Mode]) => [
       file,
       Object.fromEntries(Mode.teams.map(team => [team, Mode])),
     ]),

@@ -7,7 +7,7 @@ import { StringUtil } from '#framework/string-util';
 import type { Component } from '#platform/ui/component';
 import type { LineUp } from './line-up';
 
-const stratagemPlaces = [1, 2, 3, 4];
+const stratagemSlots = [1, 2, 3, 4];
 /** Quality that determines the colour of all beasts. */
 const beastQuality = 5;
 
@@ -52,7 +52,7 @@ export function showStratagems(com: Component): void {
   com.setSelectedPage('天书奇策', isOpen);
   if (!isOpen) return;
   const { ployNum = 0 } = DI.Ref.RefMgrskyBookStepRef.getRef('step', book.step) ?? {};
-  for (const place of stratagemPlaces) {
+  for (const place of stratagemSlots) {
     const slot = com.tm2(`comQiCe${place}`);
     const written = book.ployInfo.find(({ position }) => position === place);
     const ploy = written && DI.CacheMgr.getCmdSkyBookPloyVO(written.ployUniqueId);

@@ -47,8 +47,8 @@ class LayerHeroGained extends QueuedLayer<HeroGained> {
   }
 
   override unload(): void {
-    const { onClosed: onSeen } = this.proxy.initParams;
+    const { onClosed } = this.proxy.initParams;
     super.unload();
-    onSeen?.();
+    onClosed?.();
   }
 }

@@ -52,7 +52,7 @@ class LayerHeroGemMain extends GameLayer<HeroGemMain> {
     com.tm('btn_unlock_reborn').setClick(() => CtrlHero.HeroGemSlotRecast.load(this.hero.monsterUniqueId));
     com.tm('btn_unlock_preview').setClick(() => CtrlHero.HeroGemBuffList.load());
     com.tm('btn_unlock_help').setClick(() => CtrlNormal.showInfoDialog(NormalInfoType.baoshixiangqian));
-    this.slots = new GemSlots(com, place => this.openPlace(place));
+    this.slots = new GemSlots(com, place => this.openSlot(place));
     this.avatars = new TeamAvatars(com, {
       fromStar: unlocks.gems().star,
       hasBadge: hero => ModelHero.getHeroGemCanUnlockOrUp(hero) || ModelHero.getHeroGemCanPutOn(hero),
@@ -159,7 +159,7 @@ class LayerHeroGemMain extends GameLayer<HeroGemMain> {
 
   // ---- Gems
 
-  private openPlace(pos: number): void {
+  private openSlot(pos: number): void {
     const row = levelsOf(this.job).find(({ number }) => number === pos);
     if (row && row.level > this.level) {
       DI.showTip(StringUtil.format(FW.G_W('镶嵌等级{0}级解锁'), row.level));

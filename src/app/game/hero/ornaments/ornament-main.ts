@@ -46,7 +46,7 @@ class LayerHeroDecorationMain extends GameLayer<HeroDecorationMain> {
     com.tm('btn_shop').setClick(() => CtrlHero.HeroDecorationShop.load());
     com.tm('btn_book').setClick(() => CtrlHero.openHeroDecorationShow());
     com.tm('btn_preview').setClick(() => CtrlHero.HeroDecorationSuitPreview.load());
-    for (const slot of slots) com.tm(`btn_pos${slot}`).setClick(() => this.openPlace(slot));
+    for (const slot of slots) com.tm(`btn_pos${slot}`).setClick(() => this.openSlot(slot));
     com.tm('list_prop', List).init(this, (_index, row: Component, effect: AttributeEffect) => {
       row.tm('icon').icon = GameConsts.getAttrIcon(effect.type);
       row.tm('lb_name').text = attributeText(effect);
@@ -104,7 +104,7 @@ class LayerHeroDecorationMain extends GameLayer<HeroDecorationMain> {
   }
 
   /** Opens the details of an equipped ornament, or the selection for an empty slot. */
-  private openPlace(slot: number): void {
+  private openSlot(slot: number): void {
     const { monsterUniqueId: monsterUid } = this.hero;
     const worn = ornaments.wornAt({ hero: this.hero, slot });
     if (!worn) {

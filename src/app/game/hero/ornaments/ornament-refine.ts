@@ -72,12 +72,12 @@ class LayerHeroDecorationRefine extends GameLayer<HeroDecorationRefine> {
   }
 
   private show(): void {
-    const { com, items, hasPendingReroll: isWaiting } = this;
+    const { com, items, hasPendingReroll } = this;
     const times = this.piece.data.refine?.times ?? 0;
-    com.setSelectedPage('type', isWaiting);
+    com.setSelectedPage('type', hasPendingReroll);
     com.tm('lb_total', Label).setVar('num', times).flushVars();
     // The pending reroll counts only for the new attributes.
-    const now = items.map(({ refId }) => refinedAttribute(refId, times - Number(isWaiting)));
+    const now = items.map(({ refId }) => refinedAttribute(refId, times - Number(hasPendingReroll)));
     const rolled = items.filter(({ tempRefId }) => tempRefId);
     com.tm('listNow', List).update(now);
     com.tm('listEnd', List).update(rolled.map(({ tempRefId }) => refinedAttribute(tempRefId, times)));

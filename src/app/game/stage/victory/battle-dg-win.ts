@@ -9,7 +9,7 @@ export class BattleDgWin extends StageVictoryProxy {
 }
 
 class LayerBattleDgWin extends StageVictory<BattleDgWin> {
-  protected override readonly unlockKey = eCARD_FUNCTION_TYPE.DG;
+  protected override readonly unlockButton = eCARD_FUNCTION_TYPE.DG;
 
   protected override get isAuto(): boolean {
     return DI.ModelMgr.ModelStage.isAutoBattleNextDG;

@@ -9,7 +9,7 @@ export class BattleGrasslandWin extends StageVictoryProxy {
 }
 
 class LayerBattleGrasslandWin extends StageVictory<BattleGrasslandWin> {
-  protected override readonly unlockKey = eCARD_FUNCTION_TYPE.caoyuantiaozhan;
+  protected override readonly unlockButton = eCARD_FUNCTION_TYPE.caoyuantiaozhan;
 
   protected override get isAuto(): boolean {
     return DI.ModelMgr.ModelStage.isAutoBattleNextGrassand;

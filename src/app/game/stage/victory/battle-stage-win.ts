@@ -18,7 +18,7 @@ export class BattleStageWin extends StageVictoryProxy {
 }
 
 class LayerBattleStageWin extends StageVictory<BattleStageWin> {
-  protected override readonly unlockKey = eCARD_FUNCTION_TYPE.ZHENGZHAN;
+  protected override readonly unlockButton = eCARD_FUNCTION_TYPE.ZHENGZHAN;
 
   override init(battle: BattleEnterParam): void {
     super.init(battle);

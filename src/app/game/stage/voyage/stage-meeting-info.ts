@@ -62,7 +62,7 @@ class PanelStageMeetingInfo extends GamePanel<StageMeetingInfo> {
     this.candidates = com.tm('list_heroSelect', List);
     this.candidates.initVirtualList(this, this.showCandidate, this.onClickCandidate);
     this.places = com.tm('list_hero', List);
-    this.places.initVirtualList(this, this.showPlace, this.onClickPlace);
+    this.places.initVirtualList(this, this.showPlace, this.onClickSlot);
     this.conditions = com.tm('list_formationForce', List);
     this.conditions.initVirtualList(this, this.showCondition, undefined, (_index, condition) =>
       condition === star ? `${component}_阵法分析星级` : `${component}_阵法分析节点`,
@@ -154,7 +154,7 @@ class PanelStageMeetingInfo extends GamePanel<StageMeetingInfo> {
     if (hero) cell.tm('com_hero', ViewHeroItem).updateByVo(hero);
   }
 
-  private onClickPlace(_index: number, _cell: Component, hero: CmdMonsterVO | undefined): void {
+  private onClickSlot(_index: number, _cell: Component, hero: CmdMonsterVO | undefined): void {
     if (hero && this.selected.delete(hero.monsterUniqueId)) this.showSelection();
   }
 

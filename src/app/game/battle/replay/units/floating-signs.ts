@@ -63,7 +63,7 @@ export class FloatingSigns {
   private readonly lines: number[] = Array(maxLines).fill(0);
   private largeNumbers: Component | undefined;
   /** Containers of marks, by line and horizontal position. */
-  private readonly markPlaces = new Map<string, Component>();
+  private readonly markContainers = new Map<string, Component>();
 
   constructor(
     private readonly air: Component,
@@ -89,13 +89,13 @@ export class FloatingSigns {
   }
 
   private floatNumber(value: number, kind: NumberKind, middle: number, line: number, scale: number): void {
-    const air = scale > 1 ? this.placeOfLarge : this.air;
+    const air = scale > 1 ? this.largeContainer : this.air;
     const x = middle / scale - ownShift;
     const y = (top - line * lineHeight) / scale;
     DI.CtrlMgr.CtrlTip.showResNumAni2(air, x, y, formatNumber(value), kind, false, prefixes[kind], true);
   }
 
-  private get placeOfLarge(): Component {
+  private get largeContainer(): Component {
     if (!this.largeNumbers) {
       this.largeNumbers = this.air.addChild(new Component());
       this.largeNumbers.setScale(heavyScale, heavyScale);
@@ -104,8 +104,8 @@ export class FloatingSigns {
   }
 
   private showMark(mark: Mark, x: number, line: number): void {
-    if (typeof mark === 'string') DI.CtrlMgr.CtrlTip.showResNumAniIcon(this.markPlace(x, line), mark);
-    else this.floatShielded(this.markPlace(x - markDistance / 2, line), mark);
+    if (typeof mark === 'string') DI.CtrlMgr.CtrlTip.showResNumAniIcon(this.markContainer(x, line), mark);
+    else this.floatShielded(this.markContainer(x - markDistance / 2, line), mark);
   }
 
   /** Aligned to the left, because the number may be long. */
@@ -139,14 +139,14 @@ export class FloatingSigns {
     return Math.min(Math.max(this.air.x, nearest), fieldWidth - nearest) - this.air.x;
   }
 
-  private markPlace(x: number, line: number): Component {
+  private markContainer(x: number, line: number): Component {
     const key = `${line} ${x}`;
-    const known = this.markPlaces.get(key);
+    const known = this.markContainers.get(key);
     if (known) return known;
     const place = new Component();
     place.setPosition(x, -line * lineHeight - markLift);
     place.setScale(markScale, markScale);
-    this.markPlaces.set(key, place);
+    this.markContainers.set(key, place);
     return this.air.addChild(place);
   }
 
