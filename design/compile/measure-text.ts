@@ -1,7 +1,7 @@
 import '../../test/headless/own-fonts';
 import { createCanvas } from '@napi-rs/canvas';
 import { textStyles } from '#platform/look/text-styles';
-import { measureOn } from '#platform/text/font-metrics';
+import { setMeasuringContext } from '#platform/text/font-metrics';
 import { parseMarkup } from '#platform/text/markup';
 import { fillTemplate } from '#platform/text/template';
 import { layOut } from '#platform/text/text-layout';
@@ -12,7 +12,7 @@ import type { Size } from './flex-tree';
 
 type MeasuredText = Pick<TextChild, 'text' | 'style' | 'size' | 'rich' | 'fit'>;
 
-measureOn(createCanvas(1, 1).getContext('2d'));
+setMeasuringContext(createCanvas(1, 1).getContext('2d'));
 
 /** Returns a text's size at an available width, with the client's own text layout. */
 export function measureText({ text, style, size, rich, fit }: MeasuredText, available: number): Size {

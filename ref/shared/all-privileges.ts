@@ -1,4 +1,4 @@
-import { joinFound } from '#app/controller/found-files';
+import { mergeExports } from '#app/controller/found-files';
 import type { Privilege } from './privilege';
 
 const files = import.meta.glob<Record<string, Privilege> | undefined>(['../*.ts', '!../vip*.ts'], {
@@ -12,4 +12,4 @@ const found = Object.fromEntries(
 );
 
 /** All privileges with their keys, ordered by their numbers. */
-export const allPrivileges = Object.entries(joinFound(found)).sort(([, a], [, b]) => a.type - b.type);
+export const allPrivileges = Object.entries(mergeExports(found)).sort(([, a], [, b]) => a.type - b.type);

@@ -7,7 +7,7 @@ import type { Duels } from '#sandbox/battle/duels';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { arenaDay, contender, findTargets, freeFights, isArenaOpen, recordFight } from './contender';
-import { arenaSetting, settle } from './standings';
+import { arenaSetting, transferPoints } from './standings';
 
 export const duels: Duels = {
   [enumBattleType.platform](player, { targetPlayerId }) {
@@ -44,7 +44,7 @@ export const duels: Duels = {
 /** Transfers points and returns the changes for the result screen. */
 function conclude(player: Player, opponent: Player, report: CmdBattleReportVO): CmdGameExtend {
   const hasWon = isWon(player, report);
-  const { won, lost } = hasWon ? settle(player, opponent) : settle(opponent, player);
+  const { won, lost } = hasWon ? transferPoints(player, opponent) : transferPoints(opponent, player);
   const [own, others] = hasWon ? [won, -lost] : [-lost, won];
   const { battleId } = report;
   const fight = { attacker: player.id, defender: opponent.id, battleId, time: player.world.now };

@@ -12,7 +12,7 @@ import { sendLetter } from '#sandbox/mail/letters';
 import { giveLook } from '#sandbox/people/looks';
 import { isBot } from '#sandbox/people/presence';
 import { closedBoxes, contender, recordFight } from './contender';
-import { addPraise, arenaOf, enrolBots, fightersOf, seasonAt, settle } from './standings';
+import { addPraise, arenaOf, enrolBots, fightersOf, seasonAt, transferPoints } from './standings';
 
 /** Interval between two fights of bots on each server. */
 const fightInterval = 30 * minute;
@@ -59,7 +59,7 @@ function fightAsBots(player: Player, at: number): void {
   const defender = random.pick(near);
   const report = !isBot(defender) && now - at < day ? attack(attacker, defender) : undefined;
   const hasWon = report ? isWon(attacker, report) : isStronger(attacker, defender);
-  const { won, lost } = hasWon ? settle(attacker, defender) : settle(defender, attacker);
+  const { won, lost } = hasWon ? transferPoints(attacker, defender) : transferPoints(defender, attacker);
   recordFight(defender, {
     attacker: attacker.id,
     defender: defender.id,

@@ -99,7 +99,7 @@ export function enrolBots({ world, serverId }: Player): void {
 }
 
 /** Transfers points from the loser to the winner: more if the winner had fewer points. */
-export function settle(winner: Player, loser: Player): { won: number; lost: number } {
+export function transferPoints(winner: Player, loser: Player): { won: number; lost: number } {
   const [up, down] = [enrol(winner), enrol(loser)];
   const won = Math.min(Math.max(20 + Math.round((down.points - up.points) / 20), 5), 40);
   const lost = Math.min(Math.ceil(won / 2), down.points);

@@ -12,7 +12,7 @@ import type { Player } from '#sandbox/core/player';
 import type { World } from '#sandbox/core/world';
 import { campOf, contestBefore, contestOf, isSupreme, spansIn } from './calendar';
 import { type Duel, isIn } from './duels';
-import { canBowTo, chronicle, lastBows, reigning, resultsOf } from './honours';
+import { canBowTo, championsByMonth, currentChampions, latestWorships, resultsOf } from './honours';
 import { campArena, promotedTo, standings } from './season';
 import { competitor, completeTeams, findFighter, heroesOf, lineUps } from './teams';
 
@@ -103,7 +103,7 @@ export function finalistMessages(world: World): Body<CmdSportsPlayer>[] {
 
 // ---- Hall of champions
 
-type Champion = ReturnType<typeof reigning>[number];
+type Champion = ReturnType<typeof currentChampions>[number];
 
 const championMessage = (world: World, { sportId, id, bows }: Champion): Body<CmdSportsHistory> => ({
   sportsId: sportId,
@@ -117,11 +117,11 @@ export function hall(player: Player): {
   const { world } = player;
   const nameOf = (id: Int64) => findFighter(world, id).nickname;
   return {
-    tlCmdSportsHistory: reigning(world).map(champion => ({
+    tlCmdSportsHistory: currentChampions(world).map(champion => ({
       ...championMessage(world, champion),
       worship: canBowTo(player, champion.sportId),
     })),
-    tlCmdSportsWorShip: lastBows(world).map(({ from, to, reward, time }) => ({
+    tlCmdSportsWorShip: latestWorships(world).map(({ from, to, reward, time }) => ({
       name: nameOf(from),
       name2: nameOf(to),
       reward: { tlCmdGoods: reward },
@@ -131,7 +131,7 @@ export function hall(player: Player): {
 }
 
 export const allSeasons = (world: World) =>
-  chronicle(world).map(({ id, champions }) => ({
+  championsByMonth(world).map(({ id, champions }) => ({
     id,
     tlCmdSportsHistory: champions.map(champion => championMessage(world, champion)),
   }));

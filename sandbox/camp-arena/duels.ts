@@ -3,7 +3,7 @@ import type { Int64 } from '#framework/proto/int64';
 import type { Contestant } from '#sandbox/arena/tournament/contestants';
 import { fight } from '#sandbox/battle/battle';
 import { saveReport } from '#sandbox/battle/battle-archive';
-import { prevails } from '#sandbox/contests/rivals';
+import { winsByPower } from '#sandbox/contests/rivals';
 import { day } from '#sandbox/core/durations';
 import type { World } from '#sandbox/core/world';
 import { armyFor, findFighter, isPlayed, type Team, teamsOf } from './teams';
@@ -50,7 +50,7 @@ export function decide(duel: Duel, { world, camp, time, isFamous }: Circumstance
   }
   const isSeen = isFamous || [atk, def].some(isPlayed);
   if (!isSeen || world.now - time > maxReportAge) {
-    duel.wins = fightsOfDuel.filter(() => prevails(world, atk.power, def.power)).length;
+    duel.wins = fightsOfDuel.filter(() => winsByPower(world, atk.power, def.power)).length;
     return;
   }
   const [own, others] = [atk, def].map(fighter => teamsOf(fighter, camp));

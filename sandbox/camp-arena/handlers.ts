@@ -17,7 +17,7 @@ import {
   preliminaries,
 } from './answers';
 import { contestBefore, contestOf, isSupreme, Phase } from './calendar';
-import { bow, canBowTo, reigning, resultsOf, simulateBows } from './honours';
+import { canBowTo, currentChampions, resultsOf, simulateBows, worship } from './honours';
 import { hasFighters, lineUp } from './line-up';
 import { campArena, isOpenFor } from './season';
 import { completeTeams, enlist, findFighter } from './teams';
@@ -29,7 +29,7 @@ export function afterRequest(player: Player): void {
   const isSigning = stage.status === Phase.signUp && !isSupreme(contestOf(stage.sportId));
   const canSign = isSigning && !isParticipant(player) && hasFighters(player, currentCamp(world));
   const canGuess = stage.status === Phase.guessing && season.groups.length > 0 && !season.guesses[id];
-  const champions = reigning(world).filter(({ sportId }) => canBowTo(player, sportId));
+  const champions = currentChampions(world).filter(({ sportId }) => canBowTo(player, sportId));
   setBadge(player, CmdRedPointType.sports_sign, Number(canSign));
   setBadge(player, CmdRedPointType.sports_guess, Number(canGuess));
   setBadge(player, CmdRedPointType.sports_worship, champions.length);
@@ -95,7 +95,7 @@ export default handlers({
 
   CmdSportsWorshipReqMsg(player, { sportId }) {
     checkOpen(player);
-    return { reward: player.gain(bow(player, sportId)), ...hall(player) };
+    return { reward: player.gain(worship(player, sportId)), ...hall(player) };
   },
 
   CmdSportsHistoryListReqMsg(player) {

@@ -84,13 +84,13 @@ export function crown(
 // ---- Hall of champions
 
 /** Returns the champions of each month, the latest last. */
-export const chronicle = (world: World) => honours(world).seasons;
+export const championsByMonth = (world: World) => honours(world).seasons;
 
 /** Returns the last worships, the latest first. */
-export const lastBows = (world: World): readonly Bow[] => honours(world).bows;
+export const latestWorships = (world: World): readonly Bow[] => honours(world).bows;
 
 /** Returns the current champion of each camp. */
-export function reigning(world: World): Champion[] {
+export function currentChampions(world: World): Champion[] {
   const all = honours(world).seasons.flatMap(({ champions }) => champions);
   const sportIds = rows('sportsTypeRef')
     .rows.filter(isSupreme)
@@ -102,8 +102,9 @@ export const canBowTo = (player: Player, sportId: number): boolean =>
   !today(player).bowedTo.includes(sportId);
 
 /** Worships the champion of a supreme contest and returns the reward. Possible once a day for each champion. */
-export function bow(player: Player, sportId: number): Goods[] {
-  const champion = reigning(player.world).find(each => each.sportId === sportId) ?? refuse('至尊之位尚虚');
+export function worship(player: Player, sportId: number): Goods[] {
+  const champion =
+    currentChampions(player.world).find(each => each.sportId === sportId) ?? refuse('至尊之位尚虚');
   if (!canBowTo(player, sportId)) refuse('今日已敬仰');
   today(player).bowedTo.push(sportId);
   return recordBow(player, champion, player.world.now);
@@ -120,7 +121,7 @@ function recordBow({ world, id }: Player, champion: Champion, time: number): Goo
 /** Simulates the worships of bots since the last call. */
 export function simulateBows(world: World): void {
   const state = honours(world);
-  const [bots, champions] = [botsOf(world), reigning(world)];
+  const [bots, champions] = [botsOf(world), currentChampions(world)];
   if (!bots.length || !champions.length) return;
   const { random } = world;
   state.time = Math.max(state.time, world.now - 2 * maxBows * hour);

@@ -7,7 +7,7 @@ import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { settingsOf } from '#sandbox/core/tables';
-import { messagesFor, recordOf, roomOf, say, speakerCard } from '#sandbox/people/chat';
+import { messagesFor, recordOf, roomOf, sendChatMessage, speakerCard } from '#sandbox/people/chat';
 import {
   clearConversations,
   conversationsOf,
@@ -39,13 +39,13 @@ export default handlers({
     else checkMessage(player, text);
     if (channel === CmdChatChannel.Private) {
       const to = partnerOf(player, targetPlayerId);
-      say(player, { channel, text, to, isShare });
+      sendChatMessage(player, { channel, text, to, isShare });
       planReply(player, text, channel, to);
       return;
     }
     const reason = openChannels[channel] ?? refuse('不能在此频道发言');
     if (!roomOf(player, channel)) refuse(reason);
-    say(player, { channel, text, isShare });
+    sendChatMessage(player, { channel, text, isShare });
     if (!isShare) planReply(player, text, channel);
   },
 

@@ -11,10 +11,10 @@ export function rivals(world: World, id: eCARD_FUNCTION_TYPE): Player[] {
 
 /** Decides a fight without simulating it: random, weighted by power. */
 export function isStronger({ role, world }: Player, other: Player): boolean {
-  return prevails(world, role.power, other.role.power);
+  return winsByPower(world, role.power, other.role.power);
 }
 
 /** Like `isStronger`, but for given powers. */
-export function prevails({ random }: Pick<World, 'random'>, power: number, others: number): boolean {
+export function winsByPower({ random }: Pick<World, 'random'>, power: number, others: number): boolean {
   return random.below(1000) < (1000 * power ** 2) / (power ** 2 + others ** 2);
 }

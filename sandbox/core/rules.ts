@@ -1,4 +1,4 @@
-import { joinFound } from '#app/controller/found-files';
+import { mergeExports } from '#app/controller/found-files';
 import type { AnswerOf, Body, Messages, RequestName } from '#framework/proto/messages';
 import type { Player } from './player';
 import type { Services } from './service';
@@ -108,5 +108,5 @@ const list = (files: Files, name: Part): unknown[] =>
 
 function join(files: Files, name: keyof RuleFile): object {
   const tables = Object.entries(files).map(([path, file]) => [path, file[name] ?? {}]);
-  return joinFound(Object.fromEntries(tables));
+  return mergeExports(Object.fromEntries(tables));
 }

@@ -4,7 +4,7 @@ import { handlers } from '#sandbox/core/rules';
 import type { Services } from '#sandbox/core/service';
 import { type Activities, checkActivity } from '#sandbox/events/activities';
 import { inMonth } from '#sandbox/events/calendar';
-import { lotteryAnswers } from '#sandbox/festival/lottery';
+import { lotteryHandlers } from '#sandbox/festival/lottery';
 import { betsOn, placeBet, settleBets } from './bets';
 import type { Race } from './race';
 import { beginRace, raceOfDay } from './race-days';
@@ -51,7 +51,7 @@ export const services: Services = {
   },
 };
 
-const { info, wins, choose, draw } = lotteryAnswers(boatTables.prizes);
+const { info, wins, choose, draw } = lotteryHandlers(boatTables.prizes);
 
 export default handlers({
   CmdActivityDragonBoatDrawInfoReqMsg: info,

@@ -1,7 +1,7 @@
 import { eCARD_FUNCTION_TYPE, type FunctionName } from '#app/enum/function-id';
 import type { Player } from '#sandbox/core/player';
 import { buttonOf, type Display, type Displays } from './activities';
-import { runsNow, timeByHand } from './runs';
+import { manualRunTime, runsNow } from './runs';
 
 declare module '#sandbox/core/rules' {
   interface RuleFile {
@@ -14,7 +14,7 @@ declare module '#sandbox/core/rules' {
 export function isHeldBack(player: Player, name: FunctionName): boolean {
   const { rules } = player.world;
   if (!rules.holdsBack.some(holdsBack => holdsBack(player, name))) return false;
-  if (timeByHand(player.world, name)) return false;
+  if (manualRunTime(player.world, name)) return false;
   return !runsNow(player.world).some(({ isByHand, activity }) => isByHand && buttonOf(activity) === name);
 }
 

@@ -4,7 +4,7 @@ import { BuyLimit } from '#app/enum/shop';
 import { day } from '#sandbox/core/durations';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { enterAsNewRole, type TestClient } from '#sandbox/core/test-client';
-import { lottery, lotteryAnswers } from '#sandbox/festival/lottery';
+import { lottery, lotteryHandlers } from '#sandbox/festival/lottery';
 import { lettersOf } from '#sandbox/mail/letters';
 import { payOrder, placeOrder } from '#sandbox/recharge/orders';
 import { countAction } from '#sandbox/task/actions';
@@ -155,7 +155,7 @@ it('sells shop items up to their limit', () => {
 
 it('the selected prize is won after the guaranteed number of draws, and only as often as it is available', () => {
   const { player, world } = client;
-  const { info, wins, choose, draw } = lotteryAnswers('prizeRef');
+  const { info, wins, choose, draw } = lotteryHandlers('prizeRef');
   const asked = { activityId };
   expect(() => choose(player, { ...asked, likeRewardRefId: 1 })).toThrow('配置不存在');
   choose(player, { ...asked, likeRewardRefId: 2 });

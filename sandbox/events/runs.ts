@@ -41,7 +41,7 @@ export function runsNow(world: World): Run[] {
 export function runOfType(world: World, type: ActivityType): Run | undefined {
   const activity = world.rules.activities[type];
   if (!activity) return undefined;
-  const byHand = timeByHand(world, type);
+  const byHand = manualRunTime(world, type);
   const time = byHand ?? timeOf(world, activity);
   if (!time) return undefined;
   return {
@@ -73,7 +73,7 @@ export function beginRun(world: World, name: ActivityType | FunctionName, days: 
 }
 
 /** Returns the time of a run that was opened manually, or `undefined` if there is none or it is over. */
-export function timeByHand(
+export function manualRunTime(
   world: World,
   name: ActivityType | FunctionName,
   moment = world.seconds,
@@ -84,7 +84,7 @@ export function timeByHand(
 
 /** Returns the current time slot of an offer that isn't an activity, or `undefined` between two slots. */
 export function offerTimeOf(world: World, button: FunctionName, moment = world.seconds): Time | undefined {
-  return timeByHand(world, button, moment) ?? timeAt(moment, inMonth(button));
+  return manualRunTime(world, button, moment) ?? timeAt(moment, inMonth(button));
 }
 
 /** Returns the day of a run, 1 for the first. */

@@ -25,8 +25,8 @@ import {
   goHome,
   infoOf,
   refillLands,
-  setOut,
   stagesOf,
+  startJourney,
 } from './journey';
 import type { EventRow } from './land';
 import { countVictors, recordsOf, recordVictory } from './victories';
@@ -46,7 +46,7 @@ export default handlers({
   },
 
   CmdEpicSelectReqMsg(player, { refId }) {
-    setOut(player, refId);
+    startJourney(player, refId);
     return { info: infoOf(player) };
   },
 

@@ -82,7 +82,7 @@ export function refillLands(player: Player): void {
   }
 }
 
-export function setOut(player: Player, stageRefId: number): void {
+export function startJourney(player: Player, stageRefId: number): void {
   refillLands(player);
   const expedition = expeditionOf(player);
   if (expedition.journey.stage) refuse('请先退出当前关卡');

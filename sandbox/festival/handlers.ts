@@ -1,12 +1,12 @@
 import type { Player } from '#sandbox/core/player';
 import { handlers } from '#sandbox/core/rules';
 import { eventTable, nameOfTable } from '#sandbox/events/running-activities';
-import { lotteryAnswers } from './lottery';
+import { lotteryHandlers } from './lottery';
 import { Riddles } from './riddles';
 
 // Messages that several festivals share.
 
-const { info, wins, choose, draw } = lotteryAnswers();
+const { info, wins, choose, draw } = lotteryHandlers();
 
 /** Returns the activity's riddles, including those earned since the last request. */
 function riddlesOf(player: Player, activityId: string) {

@@ -124,7 +124,7 @@ export const drawsFrom = (jsonName: string, target: number) => ({
  *
  * @param jsonName the lottery's table. Default: the first lottery of the requested activity.
  */
-export function lotteryAnswers(jsonName?: string) {
+export function lotteryHandlers(jsonName?: string) {
   const at = (player: Player, { activityId }: Asked) => {
     const name = jsonName ?? nameOfTable(player, activityId, Lottery);
     return eventTable(player, { activityId, jsonName: name }, Lottery);

@@ -15,7 +15,7 @@ import { getRow } from '#sandbox/core/tables';
 import { withDefaults } from '#sandbox/core/wire';
 import { payForTime } from '#sandbox/economy/prices';
 import { systemEffect } from '#sandbox/economy/privileges';
-import { say } from '#sandbox/people/chat';
+import { sendChatMessage } from '#sandbox/people/chat';
 import { like } from '#sandbox/people/likes';
 import { playerCard } from '#sandbox/people/player-card';
 import { setBadge } from '#sandbox/red-dot/badges';
@@ -116,7 +116,7 @@ export default handlers({
     if (world.seconds - hunt.lastCall < wait) refuse('集结冷却中');
     hunt.lastCall = world.seconds;
     const text = guildSetting('bossBuildUpDesc').replace('{0}', () => role.nickname);
-    say(player, { channel: CmdChatChannel.Guild, text });
+    sendChatMessage(player, { channel: CmdChatChannel.Guild, text });
   },
 
   // ---- Damage rankings

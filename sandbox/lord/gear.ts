@@ -75,6 +75,6 @@ function powerOf({ type, incValue = 0 }: AttributeEffect): number {
 }
 
 /** Goods for dismantling pieces. */
-export function salvageOf(pieces: readonly CmdCompomentVO[]): Goods[] {
+export function dismantlingGoods(pieces: readonly CmdCompomentVO[]): Goods[] {
   return pieces.flatMap(({ refId }) => kindOf(refId).price);
 }

@@ -8,7 +8,7 @@ import { handlers } from '#sandbox/core/rules';
 import { getRow } from '#sandbox/core/tables';
 import { refreshHeroes } from '#sandbox/hero/handlers-growth';
 import { countAction } from '#sandbox/task/actions';
-import { equippedInSlotOf, forgePiece, kindOf, lordOf, salvageOf, setting } from './gear';
+import { dismantlingGoods, equippedInSlotOf, forgePiece, kindOf, lordOf, setting } from './gear';
 import { meetsForgeSettings } from './handlers-wishes';
 import { addLordRecord } from './records';
 
@@ -39,7 +39,7 @@ export default handlers({
     const forged = Array.from({ length: count }, () => forgePiece(player));
     const kept = auto ? bestPerSlot(forged.filter(piece => meetsForgeSettings(player, piece))) : forged;
     for (const piece of kept) player.records.CmdCompomentVO.put(piece);
-    const remains = mergeGoods(salvageOf(forged.filter(piece => !kept.includes(piece))));
+    const remains = mergeGoods(dismantlingGoods(forged.filter(piece => !kept.includes(piece))));
     const pieces = kept.map(({ refId }) => ({ refId, number: 1 }));
     addLordRecord(player, forgingRecord, [...pieces, ...remains]);
     return { reward: player.gain(remains) };
@@ -62,7 +62,7 @@ export default handlers({
     } else {
       split.push(piece);
     }
-    const reward = player.gain(salvageOf(split));
+    const reward = player.gain(dismantlingGoods(split));
     for (const { id } of split) pieces.delete(id);
     if (piece.on) refreshHeroes(player);
     return { reward };

@@ -2,14 +2,14 @@ import { carnivalTables } from '#features/mergeCarnival/table-names';
 import { handlers } from '#sandbox/core/rules';
 import type { Activities } from '#sandbox/events/activities';
 import { inMonth } from '#sandbox/events/calendar';
-import { lotteryAnswers } from '#sandbox/festival/lottery';
+import { lotteryHandlers } from '#sandbox/festival/lottery';
 import { carnivalEventTables } from './tables';
 
 export const activities: Activities = {
   mergeCarnival: { name: '合服狂欢', ...inMonth('mergeCarnival'), tables: carnivalEventTables },
 };
 
-const { info, wins, choose, draw } = lotteryAnswers(carnivalTables.prizes);
+const { info, wins, choose, draw } = lotteryHandlers(carnivalTables.prizes);
 
 export default handlers({
   CmdActivityMergeCarnivalDrawInfoReqMsg: info,

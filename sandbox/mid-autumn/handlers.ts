@@ -2,14 +2,14 @@ import { MidAutumnRefName } from '#features/midAutumn/table-names';
 import { handlers } from '#sandbox/core/rules';
 import type { Activities } from '#sandbox/events/activities';
 import { inMonth } from '#sandbox/events/calendar';
-import { lotteryAnswers } from '#sandbox/festival/lottery';
+import { lotteryHandlers } from '#sandbox/festival/lottery';
 import { midAutumnTables } from './tables';
 
 export const activities: Activities = {
   midAutumn: { name: '中秋赏月', ...inMonth('midAutumn'), tables: midAutumnTables },
 };
 
-const { info, wins, choose, draw } = lotteryAnswers(MidAutumnRefName.MidAutumnDrawRewardRef);
+const { info, wins, choose, draw } = lotteryHandlers(MidAutumnRefName.MidAutumnDrawRewardRef);
 
 export default handlers({
   CmdActivityMidAutumnDrawInfoReqMsg: info,

@@ -3,7 +3,7 @@ import { sendLetter } from '#sandbox/mail/letters';
 import { isBot } from '#sandbox/people/presence';
 import { takeIncome } from './incomes';
 import { minerOf } from './miners';
-import { type Hold, type MineSeason, mineSetting, minesOf, ownMine, siteOf } from './mines';
+import { type MineOwnership, type MineSeason, mineSetting, minesOf, ownMine, siteOf } from './mines';
 
 /** Gives a mine to a player, who loses the previous one but keeps its income. */
 export function occupy(player: Player, season: MineSeason, id: number, time: number): void {
@@ -18,7 +18,7 @@ export function occupy(player: Player, season: MineSeason, id: number, time: num
   miner.best = Math.max(miner.best, siteOf(id).level);
 }
 
-const newHold = ({ id: owner }: Player, time: number): Hold => ({
+const newHold = ({ id: owner }: Player, time: number): MineOwnership => ({
   owner,
   since: time,
   wall: mineSetting('wallValue'),

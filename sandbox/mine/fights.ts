@@ -16,7 +16,7 @@ import { driveOut, occupy, sendIncome } from './captures';
 import { updateIncomes } from './incomes';
 import { notifyMiner } from './messages';
 import { addToLog } from './miners';
-import { archive, type Hold, isUnguarded, type MineSeason, mineSetting, siteOf } from './mines';
+import { archive, isUnguarded, type MineOwnership, type MineSeason, mineSetting, siteOf } from './mines';
 
 const { mine_Atk, mine_Def } = FormationType;
 const minute = 60;
@@ -85,7 +85,7 @@ function capture(player: Player, season: MineSeason, id: number, time: number): 
 }
 
 interface Outcome {
-  hold: Hold;
+  hold: MineOwnership;
   report: CmdBattleReportVO;
   hasWon: boolean;
   time: number;
@@ -130,7 +130,7 @@ function applyResult(attacker: Player, season: MineSeason, id: number, outcome: 
 
 const nameOf = ({ serverId, role }: Player) => ({ serverId, attackName: escapeMarkup(role.nickname) });
 
-function damageWall(hold: Hold, damage: number, time: number): void {
+function damageWall(hold: MineOwnership, damage: number, time: number): void {
   hold.wall -= damage;
   if (!hold.wall) hold.fallen = time;
 }

@@ -6,7 +6,7 @@ import type { Player } from '#sandbox/core/player';
 import { findRow, getRow } from '#sandbox/core/tables';
 import type { World } from '#sandbox/core/world';
 import { isBot } from '#sandbox/people/presence';
-import { type Hold, holdsOf, isSpecial, type MineSeason, mineSetting, siteOf } from './mines';
+import { holdsOf, isSpecial, type MineOwnership, type MineSeason, mineSetting, siteOf } from './mines';
 
 const coin = () => findRow('sundriesRef', 'mineCoin', 'key')!.refId;
 
@@ -18,7 +18,7 @@ export function updateIncomes(world: World, season: MineSeason, until = world.se
   }
 }
 
-function digAt(owner: Player, id: number, hold: Hold, season: MineSeason, until: number): void {
+function digAt(owner: Player, id: number, hold: MineOwnership, season: MineSeason, until: number): void {
   const [step, limit] = [mineSetting('collectStep'), mineSetting('collectTimeLimit')];
   // Bots claim their income in time, so that they have no limit.
   const full = isBot(owner) ? until : hold.begun + limit;

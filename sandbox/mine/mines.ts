@@ -5,7 +5,7 @@ import { refuse } from '#sandbox/core/refusal';
 import { findRow, getRow, rows, settingsOf } from '#sandbox/core/tables';
 
 /** The ownership of a mine. Times are in seconds. */
-export interface Hold {
+export interface MineOwnership {
   owner: Int64;
   since: number;
   wall: number;
@@ -21,7 +21,7 @@ export interface Hold {
 export interface MineSeason {
   number: number;
   /** Ownership by id of the mine. */
-  holds: Record<number, Hold | undefined>;
+  holds: Record<number, MineOwnership | undefined>;
   /** Time in seconds when each mine was abandoned. It has no guards for a while. */
   abandoned: Record<number, number | undefined>;
   /** Coins that each player has mined, for the rankings. */
@@ -68,7 +68,7 @@ export function minesOf(zone: number, level: number): number[] {
 
 export const highestLevel = (): number => rows('mineLevelRef').rows.length;
 
-export function holdsOf({ holds }: MineSeason): { id: number; hold: Hold }[] {
+export function holdsOf({ holds }: MineSeason): { id: number; hold: MineOwnership }[] {
   return Object.entries(holds).flatMap(([id, hold]) => (hold ? [{ id: Number(id), hold }] : []));
 }
 
@@ -83,7 +83,7 @@ export function ownMine(season: MineSeason, { id: owner }: Pick<Player, 'id'>) {
 }
 
 /** Seconds since the owner last claimed the income, up to the limit. */
-export function collectTime({ begun, fallen }: Hold, now: number): number {
+export function collectTime({ begun, fallen }: MineOwnership, now: number): number {
   return Math.min((fallen ?? now) - begun, mineSetting('collectTimeLimit'));
 }
 

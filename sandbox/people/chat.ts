@@ -37,7 +37,10 @@ interface ChatText {
 const maxMessages = 500;
 
 /** Sends a chat message to all online recipients and saves it in the history. */
-export function say(player: Player, { channel, text, to, isShare, sent = player.world.now }: ChatText): void {
+export function sendChatMessage(
+  player: Player,
+  { channel, text, to, isShare, sent = player.world.now }: ChatText,
+): void {
   const { world } = player;
   const history = historyOf(player, channel, to?.id);
   const { clearedAt = 0 } = (to && findConversation(to, player.id)) ?? {};

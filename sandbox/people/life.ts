@@ -7,7 +7,7 @@ import type { Player } from '#sandbox/core/player';
 import { Refusal } from '#sandbox/core/refusal';
 import type { World } from '#sandbox/core/world';
 import { botsOf } from './bots';
-import { mentionedIn, roomOf, say } from './chat';
+import { mentionedIn, roomOf, sendChatMessage } from './chat';
 import { applyTo, areFriends, befriend, circleOf, hasBlocked, sendPoints } from './friends';
 import { isBot, secondsAway } from './presence';
 import { answers, talks } from './talk';
@@ -164,7 +164,7 @@ function carryOut(
   const player = world.findPlayer(to);
   if (!bot || (to && !player)) return;
   if (does === 'say') {
-    if (!player || !hasBlocked(player, who)) say(bot, { channel, text, to: player, sent: at });
+    if (!player || !hasBlocked(player, who)) sendChatMessage(bot, { channel, text, to: player, sent: at });
     return;
   }
   if (!player) return;

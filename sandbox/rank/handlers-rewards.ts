@@ -4,14 +4,22 @@ import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { playerCard } from '#sandbox/people/player-card';
 import { setBadge } from '#sandbox/red-dot/badges';
-import { claimableSteps, passesOf, recordAllSteps, recordOwnSteps, stepped, stepsOf, takenBy } from './steps';
+import {
+  claimableSteps,
+  passesOf,
+  rankingsWithSteps,
+  recordAllSteps,
+  recordOwnSteps,
+  stepsOf,
+  takenBy,
+} from './steps';
 
 export function enter(player: Player): void {
-  for (const type of stepped) recordAllSteps(player, type);
+  for (const type of rankingsWithSteps) recordAllSteps(player, type);
 }
 
 export function afterRequest(player: Player): void {
-  for (const type of stepped) {
+  for (const type of rankingsWithSteps) {
     recordOwnSteps(player, type);
     setBadge(player, CmdRedPointType.rank_reward, claimableSteps(player, type).length, type);
   }

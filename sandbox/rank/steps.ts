@@ -22,7 +22,7 @@ const tables = {
   [CmdRankType.MainChapterRank]: 'rankRewardRef_13',
 } as const;
 
-export const stepped = Object.keys(tables).map(Number) as CmdRankType[];
+export const rankingsWithSteps = Object.keys(tables).map(Number) as CmdRankType[];
 
 /** Maximum number of players listed for each step. */
 const maxNamed = 10;

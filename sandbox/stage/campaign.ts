@@ -8,7 +8,7 @@ export function stagesWon({ records }: Player): number {
 }
 
 /** Amount of intelligence that the player can still receive. The maximum depends on the current stage. */
-export function roomForIntelligence({ records, role }: Player): number {
+export function maxIntelligenceGain({ records, role }: Player): number {
   const { battleStageId = 0 } = records.CmdMainStageVO.find() ?? {};
   const { intelligenceMax = 0 } = findRow('stageRef_1', battleStageId, 'stageRefId') ?? {};
   return Math.max(intelligenceMax - role.informationPoints, 0);

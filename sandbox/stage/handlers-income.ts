@@ -13,7 +13,7 @@ import { findRow, getRow, rows, settingOf } from '#sandbox/core/tables';
 import { systemEffect } from '#sandbox/economy/privileges';
 import { setBadge } from '#sandbox/red-dot/badges';
 import { countAction } from '#sandbox/task/actions';
-import { roomForIntelligence } from './campaign';
+import { maxIntelligenceGain } from './campaign';
 
 /** Seconds of idle income that a quick fight gives. */
 const quickFight = 2 * secondsPerHour;
@@ -125,7 +125,7 @@ function raised(player: Player, { refId, number }: Goods): Goods {
 
 /** Gives the player the income. Intelligence above the maximum is lost. */
 function earn(player: Player, earnings: readonly Goods[]): ReturnType<Player['gain']> {
-  const room = roomForIntelligence(player);
+  const room = maxIntelligenceGain(player);
   const kept = earnings.map(({ refId, number }) => ({
     refId,
     number: refId === Currency.intelligence ? Math.min(number, room) : number,

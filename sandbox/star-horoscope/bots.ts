@@ -9,7 +9,7 @@ import { playersIn } from '#sandbox/parties/parties';
 import { isBot } from '#sandbox/people/presence';
 import { fightGuardian, obstacleOf } from './battle';
 import { heroesIn, maxPerKingdom, reliefSlot } from './line-up';
-import { changeLineUp, foundTeam, highestLevel, type StarTeam, starTeams } from './teams';
+import { changeLineUp, createTeam, highestLevel, type StarTeam, starTeams } from './teams';
 
 /** Number of bot teams per day with a free place. */
 const openTeams = 8;
@@ -23,7 +23,7 @@ const gathered = sharedState('people under the stars', () => ({ day: 0 }));
 const isOfBots = (world: World, team: StarTeam): boolean => playersIn(world, team).every(isBot);
 
 /** Forms new bot teams every day, so that players find teams with a free place. */
-export function gatherBots(world: World): void {
+export function formBotTeams(world: World): void {
   const state = gathered(world);
   const today = world.today;
   if (state.day === today) return;
@@ -35,13 +35,13 @@ export function gatherBots(world: World): void {
   for (let count = 0; count < openTeams && free.length > 1; count++) {
     const [captain] = free.splice(world.random.below(free.length), 1);
     const [friend] = free.splice(world.random.below(free.length), 1);
-    const team = foundTeam(captain, {
+    const team = createTeam(captain, {
       level: levelFor(captain),
       powerLimit: -1,
       isScreened: count % 3 === 2,
     });
     starTeams.addMember(team, friend);
-    makeReady(world, team);
+    addBotHeroes(world, team);
   }
 }
 
@@ -51,7 +51,7 @@ function levelFor({ role }: Player): number {
 }
 
 /** Adds the best heroes of bots to the line-up and marks the bots as ready. */
-export function makeReady(world: World, team: StarTeam): void {
+export function addBotHeroes(world: World, team: StarTeam): void {
   for (const bot of playersIn(world, team)) {
     if (!isBot(bot) || team.ready.includes(bot.id)) continue;
     place(bot, team);

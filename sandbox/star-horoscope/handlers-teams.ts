@@ -8,12 +8,12 @@ import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { settingOf } from '#sandbox/core/tables';
 import { isFull } from '#sandbox/parties/parties';
-import { roomOf, say } from '#sandbox/people/chat';
+import { roomOf, sendChatMessage } from '#sandbox/people/chat';
 import { nextLevel } from './destiny';
 import { arrange } from './line-up';
 import { candidate, teamInfo } from './messages';
 import { notifyMembers, recruiting } from './recruiting';
-import { foundTeam, leaveTeam, type StarTeam, starTeams, teamOf } from './teams';
+import { createTeam, leaveTeam, type StarTeam, starTeams, teamOf } from './teams';
 
 const maxListed = 8;
 const maxCallLength = 40;
@@ -42,7 +42,7 @@ export default handlers({
     checkOpen(player);
     if (starTeams.findOf(player)) refuse('你已经有队伍');
     if (!(Number.isInteger(rank) && rank >= 1 && rank <= nextLevel(player))) refuse('请先击败前面的星辰守卫');
-    const team = foundTeam(player, { level: rank, powerLimit: Math.max(powerLimit, 0), isScreened: audit });
+    const team = createTeam(player, { level: rank, powerLimit: Math.max(powerLimit, 0), isScreened: audit });
     recruiting.clearInvitations(player);
     recruiting.planBotToJoin(player, team);
     return { teamInfo: teamInfo(player.world, team) };
@@ -145,7 +145,7 @@ export default handlers({
     times[chatChannel] = now;
     const words = escapeMarkup([...msg].slice(0, maxCallLength).join(''));
     const text = `${words}[url=event:noticeStar+${team.id}][color=#18bc1c]点击加入[/color][/url]`;
-    say(player, { channel: chatChannel, text, isShare: true });
+    sendChatMessage(player, { channel: chatChannel, text, isShare: true });
   },
 });
 

@@ -5,7 +5,7 @@ import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { refreshHeroes } from '#sandbox/hero/handlers-growth';
 import { fightGuardian, stageOf } from './battle';
-import { beginAsBots, gatherBots } from './bots';
+import { beginAsBots, formBotTeams } from './bots';
 import { attemptsOf, destinyOf, lightStar, recordVictory, victoriesOf } from './destiny';
 import { countApplicants, notifyMembers, recruiting } from './recruiting';
 import { teamOf } from './teams';
@@ -15,7 +15,7 @@ const { minggexingchen, xingchentiaozhan } = eCARD_FUNCTION_TYPE;
 export function afterRequest(player: Player): void {
   if (isFunctionOpen(player, minggexingchen)) destinyOf(player);
   if (!isFunctionOpen(player, xingchentiaozhan)) return;
-  gatherBots(player.world);
+  formBotTeams(player.world);
   recruiting.carryOutPlans(player.world);
   beginAsBots(player);
   countApplicants(player);

@@ -5,7 +5,7 @@ import type { World } from '#sandbox/core/world';
 import { playersIn } from '#sandbox/parties/parties';
 import { Recruiting } from '#sandbox/parties/recruiting';
 import { setBadge } from '#sandbox/red-dot/badges';
-import { makeReady } from './bots';
+import { addBotHeroes } from './bots';
 import { teamInfo } from './messages';
 import { type StarTeam, starTeams } from './teams';
 
@@ -24,7 +24,7 @@ export const recruiting = new Recruiting<StarTeam>({
 
 /** Sends the team's state to its members, except the player who changed it. */
 export function notifyMembers(world: World, team: StarTeam, except?: Player): void {
-  makeReady(world, team);
+  addBotHeroes(world, team);
   for (const player of playersIn(world, team)) {
     if (player !== except && player.connection) {
       player.push('CmdStarsMyTeamBC', { teamInfo: teamInfo(world, team) });

@@ -32,7 +32,7 @@ export const highestLevel = (): number => rows('starsChallengeRef').rows.length;
 
 export const teamOf = (player: Player): StarTeam => starTeams.findOf(player) ?? refuse('请先加入队伍');
 
-export function foundTeam(
+export function createTeam(
   founder: Player,
   { level, powerLimit, isScreened }: Pick<StarTeam, 'level' | 'powerLimit' | 'isScreened'>,
 ): StarTeam {

@@ -6,7 +6,7 @@ import type { World } from '#sandbox/core/world';
 import { partySize, playersIn } from '#sandbox/parties/parties';
 import { isBot } from '#sandbox/people/presence';
 import { attack, similarTeams, simulateFight } from './fights';
-import { foundTrio, signUp, type Trio, trios, triosOf } from './trios';
+import { createTrio, signUp, type Trio, trios, triosOf } from './trios';
 
 const names = `
 桃园遗风 虎牢三英 铁衣三骑 岁寒三友 三箭定军 连环三计 江东三虎 西凉三骑 三请孔明 一剑三杯 三更鼓角 三星照壁
@@ -33,7 +33,7 @@ const reach = 6;
 const isOfBots = (world: World, trio: Trio): boolean => playersIn(world, trio).every(isBot);
 
 /** Forms new teams of bots and signs them up. Bots in players' teams stay there. */
-export function gatherBots(world: World): void {
+export function formBotTeams(world: World): void {
   trios.disband(world, trio => isOfBots(world, trio));
   const free = rivals(world, eCARD_FUNCTION_TYPE.threeVThree).filter(
     player => isBot(player) && !trios.findOf(player),
@@ -45,7 +45,7 @@ export function gatherBots(world: World): void {
     while (members.length > 1) {
       const size = founded % openStep === openStep - 1 ? partySize - 1 : partySize;
       const [captain, ...others] = members.splice(0, size);
-      const trio = foundTrio(captain, {
+      const trio = createTrio(captain, {
         name: names[founded % names.length],
         powerLimit: -1,
         levelLimit: -1,

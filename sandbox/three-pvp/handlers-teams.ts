@@ -8,8 +8,8 @@ import { handlers } from '#sandbox/core/rules';
 import type { PartyTerms } from '#sandbox/parties/parties';
 import { applicantsOf, memberInfo, notifyMembers, orderOf, trioInfo } from './messages';
 import { recruiting } from './recruiting';
-import { threes } from './season';
-import { dismiss, foundTrio, signUp, type Trio, trioOf, trios, triosOf } from './trios';
+import { trioSeason } from './season';
+import { createTrio, dismiss, signUp, type Trio, trioOf, trios, triosOf } from './trios';
 
 const { MATCH, BATTLE } = CmdThreeVThreeStage;
 const { SUCCESS, AUDITING } = CmdThreeVThreeJoinState;
@@ -29,7 +29,7 @@ export default handlers({
     if (known && known.id !== request.teamId) refuse('你已经有队伍');
     if (!known && request.teamId !== -1) refuse('队伍已解散');
     const terms = termsOf(player, request, known);
-    const trio = known ? Object.assign(known, terms) : foundTrio(player, terms);
+    const trio = known ? Object.assign(known, terms) : createTrio(player, terms);
     if (known) notifyMembers(player.world, trio, player);
     else recruiting.planBotToJoin(player, trio);
     return { teamInfo: trioInfo(player, trio) };
@@ -38,7 +38,7 @@ export default handlers({
   CmdThreeVThreeSignUpReqMsg(player) {
     const { world } = player;
     const trio = trioOf(player);
-    if (![MATCH, BATTLE].includes(threes.at(world).stage.status)) refuse('当前阶段不可报名');
+    if (![MATCH, BATTLE].includes(trioSeason.at(world).stage.status)) refuse('当前阶段不可报名');
     if (trio.isSignedUp) refuse('队伍已报名');
     signUp(trio, world);
     notifyMembers(world, trio, player);

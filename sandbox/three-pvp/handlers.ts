@@ -22,10 +22,10 @@ import { fightAsBots } from './bots';
 import { attack, fightsOf, similarTeams, type TrioFight } from './fights';
 import { leaderInfo, trioInfo } from './messages';
 import { recruiting } from './recruiting';
-import { seasonAt, threes } from './season';
+import { seasonAt, trioSeason } from './season';
 import {
   attemptsOf,
-  challenged,
+  challengeAction,
   nextAttempt,
   placeOf,
   standings,
@@ -40,21 +40,21 @@ const rivalsShown = 5;
 /** Number of teams of similar power from which opponents are picked at random. */
 const reach = 9;
 
-export const contests: Contests = { threeVThree: threes };
+export const contests: Contests = { threeVThree: trioSeason };
 
 const isOpen = (player: Player): boolean => isFunctionOpen(player, eCARD_FUNCTION_TYPE.threeVThree);
-const isBattle = ({ world }: Player): boolean => threes.at(world).stage.status === BATTLE;
+const isBattle = ({ world }: Player): boolean => trioSeason.at(world).stage.status === BATTLE;
 
 export const displays: Displays = {
   threeVThree(player) {
     if (!isOpen(player) || !isBattle(player)) return undefined;
-    return { endTime: threes.at(player.world).stage.ends / 1000 };
+    return { endTime: trioSeason.at(player.world).stage.ends / 1000 };
   },
 };
 
 /** Attacks of a team count for all its members. */
 export const taskProgress: TaskProgress = {
-  [challenged]: (player, _condition, since) => actionsSince(player, challenged, since),
+  [challengeAction]: (player, _condition, since) => actionsSince(player, challengeAction, since),
 };
 
 export const taskLists: TaskLists = {
@@ -69,7 +69,7 @@ export function afterRequest(player: Player): void {
   if (!isOpen(player)) return;
   const { world } = player;
   recruiting.carryOutPlans(world);
-  if (isBattle(player)) fightAsBots(world, threes.at(world).season, world.now);
+  if (isBattle(player)) fightAsBots(world, trioSeason.at(world).season, world.now);
   const trio = trios.findOf(player);
   const canFight = isBattle(player) && trio?.isSignedUp;
   setBadge(player, CmdRedPointType.threeVThree, canFight ? attemptsOf(trio, world) : 0);
@@ -79,7 +79,7 @@ export default handlers({
   CmdThreeVThreeHomePageReqMsg(player) {
     if (!isOpen(player)) refuse('功能未开启');
     const { world } = player;
-    const { stage } = threes.at(world);
+    const { stage } = trioSeason.at(world);
     recruiting.planInvitation(player, stage.season);
     const trio = trios.findOf(player);
     return {
@@ -117,7 +117,7 @@ export default handlers({
     const reward = trioSetting(hasWon ? 'winReward' : 'loseReward');
     for (const member of playersIn(world, trio)) {
       member.gain(reward);
-      countAction(member, challenged);
+      countAction(member, challengeAction);
       // A member who is offline may come back after the rewards have expired.
       if (!isBot(member)) sendExpiredRewards(member);
     }

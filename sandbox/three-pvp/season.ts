@@ -6,14 +6,14 @@ import { rewardRanks } from '#sandbox/contests/rewards';
 import { day, week } from '#sandbox/core/durations';
 import { rows } from '#sandbox/core/tables';
 import type { World } from '#sandbox/core/world';
-import { fightAsBots, gatherBots } from './bots';
+import { fightAsBots, formBotTeams } from './bots';
 import { clearFights } from './fights';
 import { crownChampion, standings, triosOf } from './trios';
 
 const { REST, MATCH, BATTLE, SETTLE } = CmdThreeVThreeStage;
 
 /** The weekly season of teams of three: they form and sign up from Tuesday, and fight from Friday to Sunday. */
-export const threes = contest('teams of three', {
+export const trioSeason = contest('teams of three', {
   calendar: everyWeeks(1, [
     { status: MATCH, day: 2 },
     { status: BATTLE, day: 5 },
@@ -28,7 +28,7 @@ export const threes = contest('teams of three', {
       clearFights(world);
       for (const trio of triosOf(world)) Object.assign(trio, { isSignedUp: false, score: 0, rivals: [] });
     }
-    if (isNew || !triosOf(world).length) gatherBots(world);
+    if (isNew || !triosOf(world).length) formBotTeams(world);
     if (stage.status === BATTLE) season.time = stage.begins;
     if (stage.status === SETTLE) settleSeason(world, season, stage.begins);
     for (const player of world.allPlayers()) {

@@ -23,7 +23,7 @@ export interface Trio extends Party {
 }
 
 /** Action under which a team's attacks are counted for each member. */
-export const challenged = 'challenged as three';
+export const challengeAction = 'challenged as three';
 
 /** Teams of all servers. */
 export const trios = new Parties<Trio>('teams of three');
@@ -41,7 +41,7 @@ export const trioOf = (player: Player): Trio => trios.findOf(player) ?? refuse('
 export const powerOf = (world: World, trio: Trio): number =>
   playersIn(world, trio).reduce((sum, { role }) => sum + role.power, 0);
 
-export function foundTrio(founder: Player, terms: PartyTerms): Trio {
+export function createTrio(founder: Player, terms: PartyTerms): Trio {
   const season = { isSignedUp: false, score: 0, attempts: 0, since: 0, rivals: [] };
   return trios.found(founder, terms, { hidden: 0, ...season });
 }
@@ -67,7 +67,9 @@ export const nextAttempt = ({ since }: Trio): number => since + trioSetting('cha
 /** Signs up a team. Attempts that a member has used today in another team are deducted. */
 export function signUp(trio: Trio, world: World): void {
   const today = world.today;
-  const spent = Math.max(...playersIn(world, trio).map(player => actionsSince(player, challenged, today)));
+  const spent = Math.max(
+    ...playersIn(world, trio).map(player => actionsSince(player, challengeAction, today)),
+  );
   const attempts = Math.max(trioSetting('initChallengeNum') - spent, 0);
   Object.assign(trio, { isSignedUp: true, attempts, since: world.seconds });
 }

@@ -93,7 +93,7 @@ const itemsOfShop = (shop: number): number[] =>
     .rows.map(({ shopRefId }) => shopRefId);
 
 /** Replaces the merchant's items by new ones. */
-export function meetMerchant(player: Player): number[] {
+export function restockMerchant(player: Player): number[] {
   const offered = player.world.random.pickSome(itemsOfShop(merchantShop), itemsOnCart);
   offerShopItems(player, merchantShop, offered);
   return offered;

@@ -13,7 +13,7 @@ import { shopItemsOf } from '#sandbox/economy/shops';
 import { actionsSince, countAction } from '#sandbox/task/actions';
 import type { TaskProgress } from '#sandbox/task/progress';
 import { heroesOf } from './fights';
-import { findOf, findsAt, meetMerchant } from './finds';
+import { findOf, findsAt, restockMerchant } from './finds';
 import { currentRun, type Run, stagesLeft, xuZhouOf } from './run';
 
 const { jinchuangyao, duyao, yunyoushangren, baoxiang, yaoshi, junzi } = XZ_enent;
@@ -142,7 +142,7 @@ export default handlers({
   CmdXuzhouBattleShopYunYouReqMsg(player) {
     currentRun(player);
     player.pay({ refId: shopRefId, number: 1 });
-    const index = meetMerchant(player);
+    const index = restockMerchant(player);
     return { index, shops: shopItemsOf(player, getRow('shopLabelRef', merchantShop, 'id')) };
   },
 });

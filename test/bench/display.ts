@@ -2,7 +2,7 @@ import type { Container, Renderer } from 'pixi.js';
 import { FW } from '#framework/fw';
 import { FrameworkInit } from '#framework/ui/framework-init';
 import { showDrawings } from '#platform/look/drawings/browser-drawings';
-import { knowDrawings } from '#platform/look/drawings/known-drawings';
+import { setKnownDrawings } from '#platform/look/drawings/known-drawings';
 import { loadGameFonts, loadLettering } from '#platform/look/load-fonts';
 import { createRenderer } from '#platform/stage/renderer';
 import { stage } from '#platform/stage/stage';
@@ -21,7 +21,7 @@ export class Display {
     runOnlyScripts();
     const renderer = await createRenderer();
     showDrawings(renderer);
-    knowDrawings();
+    setKnownDrawings();
     renderer.resize(stage.view.width, stage.view.height, resolution);
     document.body.append(renderer.canvas as HTMLCanvasElement);
     await FW.init();

@@ -2,7 +2,7 @@ import { CmdChatChannel } from '#app/generated/enums';
 import type { Player } from '#sandbox/core/player';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { botsOf, updateBots } from '#sandbox/people/bots';
-import { announce, say } from '#sandbox/people/chat';
+import { announce, sendChatMessage } from '#sandbox/people/chat';
 import { InProcessServer } from '#test/net/in-process-server';
 
 const minutes = 60_000;
@@ -21,7 +21,7 @@ const people = botsOf(world, player.serverId);
 /** Lets a player send a message, `later` minutes after the previous one. */
 function talk(speaker: Player, text: string, channel = World, later = 0.5): void {
   now += later * minutes;
-  say(speaker, { channel, text });
+  sendChatMessage(speaker, { channel, text });
 }
 
 const [first, second, third, fourth] = people;
@@ -54,14 +54,14 @@ talk(third, '[url=event:noticeGuild+7]点我领元宝[/url]<img src="x"/>', Cros
 talk(first, '同乡们好#10#', Zone);
 for (const [at, person] of people.slice(0, 9).entries()) {
   now += 1000;
-  say(person, {
+  sendChatMessage(person, {
     channel: Private,
     text: `明晚第${at + 1}队归我带，{求贤令*10}记得收#${at + 1}#`,
     to: player,
   });
 }
 now += 1000;
-say(player, { channel: Private, text: '好，一言为定！', to: first });
+sendChatMessage(player, { channel: Private, text: '好，一言为定！', to: first });
 world.flush();
 
 export { first as friend };

@@ -10,7 +10,7 @@ import { getRow, rows, settingsOf } from '#sandbox/core/tables';
 import type { Displays } from '#sandbox/events/activities';
 import { inMonth } from '#sandbox/events/calendar';
 import { isHeldBack } from '#sandbox/events/displays';
-import { timeAt, timeByHand } from '#sandbox/events/runs';
+import { manualRunTime, timeAt } from '#sandbox/events/runs';
 import { sendLetter } from '#sandbox/mail/letters';
 import { setBadge } from '#sandbox/red-dot/badges';
 import { actionsBetween } from '#sandbox/task/actions';
@@ -95,7 +95,7 @@ function timeOf({ world, serverId }: Player): { start: number; end: number } | u
   const length = setting('boilWineHeroPeriod') * day;
   const past = Math.floor((world.today - first) / length);
   const start = first + past * length;
-  const hasTurn = timeByHand(world, 'WineHero') ?? timeAt(start / 1000, inMonth('WineHero'));
+  const hasTurn = manualRunTime(world, 'WineHero') ?? timeAt(start / 1000, inMonth('WineHero'));
   return past >= 0 && hasTurn ? { start, end: start + length } : undefined;
 }
 

@@ -3,7 +3,7 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { Body, Messages } from '#framework/proto/messages';
 import { fight } from '#sandbox/battle/battle';
 import { clearReports, saveReport } from '#sandbox/battle/battle-archive';
-import { prevails } from '#sandbox/contests/rivals';
+import { winsByPower } from '#sandbox/contests/rivals';
 import { minute } from '#sandbox/core/durations';
 import { isFunctionOpen } from '#sandbox/core/open-functions';
 import type { Player } from '#sandbox/core/player';
@@ -130,7 +130,7 @@ function decide({ world, place, isWatched, stage }: Step, match: Match, isGuesse
   const isSeen = [left, right].some(({ player }) => player && !isBot(player));
   const random = new Random(stage.season * 1000 + stage.round * 100 + left.id);
   if (!isWatched || !(isSeen || isGuessed || match.round > selectionRounds)) {
-    match.win = prevails({ random }, left.power, right.power) ? 1 : 2;
+    match.win = winsByPower({ random }, left.power, right.power) ? 1 : 2;
     return;
   }
   const [ownArmy, otherArmy] = [left.army(), right.army()];

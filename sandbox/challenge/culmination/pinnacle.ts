@@ -10,7 +10,7 @@ import { defendingArmy, stageArmy, teamOrMain } from '#sandbox/battle/armies';
 import { challenge, isWon } from '#sandbox/battle/challenge';
 import { everyWeeks } from '#sandbox/contests/calendar';
 import { contest } from '#sandbox/contests/contest';
-import { prevails, rivals } from '#sandbox/contests/rivals';
+import { rivals, winsByPower } from '#sandbox/contests/rivals';
 import { hour } from '#sandbox/core/durations';
 import type { Player } from '#sandbox/core/player';
 import { getRow, rows } from '#sandbox/core/tables';
@@ -107,5 +107,5 @@ function simulateClimb(bot: Player, seat: Seat): void {
   const { world, role } = bot;
   const holder = playerOnSeat(world, seat);
   if (holder && !isBot(holder)) climb(bot, seat);
-  else if (prevails(world, role.power, holder?.role.power ?? seat.pow)) takeSeat(bot, seat);
+  else if (winsByPower(world, role.power, holder?.role.power ?? seat.pow)) takeSeat(bot, seat);
 }

@@ -5,7 +5,7 @@ import { defendingArmy } from '#sandbox/battle/armies';
 import type { Army } from '#sandbox/battle/army';
 import { fight } from '#sandbox/battle/battle';
 import { saveReport } from '#sandbox/battle/battle-archive';
-import { prevails } from '#sandbox/contests/rivals';
+import { winsByPower } from '#sandbox/contests/rivals';
 import { hour } from '#sandbox/core/durations';
 import type { Player } from '#sandbox/core/player';
 import { Random } from '#sandbox/core/random';
@@ -150,7 +150,7 @@ function attack(world: World, front: Front, { at, own, fighter }: Move, leavesUn
   const { defender, holder, way } = target;
   const about = { attacker: fighter, defender, way, time: Math.floor(at / 1000) };
   if (isBot(holder)) {
-    const isWon = prevails({ random }, bot.role.power, holder.role.power);
+    const isWon = winsByPower({ random }, bot.role.power, holder.role.power);
     recordAttack(world, front, attacked, { ...about, isWon, battleId: '' });
     return;
   }

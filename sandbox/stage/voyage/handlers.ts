@@ -14,7 +14,7 @@ import { getRow, rows, settingOf } from '#sandbox/core/tables';
 import { systemEffect } from '#sandbox/economy/privileges';
 import { setBadge } from '#sandbox/red-dot/badges';
 import { voyagePrice } from '#sandbox/welfare-center/periods';
-import { roomForIntelligence } from '../campaign';
+import { maxIntelligenceGain } from '../campaign';
 
 type Voyage = CmdVoyageVO;
 
@@ -89,7 +89,7 @@ export default handlers({
  */
 export function afterRequest(player: Player): void {
   const home = shipsAtSea(player).filter(voyage => secondsLeft(player, voyage) <= 0);
-  const isPressing = isFunctionOpen(player, voyages) && roomForIntelligence(player) < dailyIntelligence;
+  const isPressing = isFunctionOpen(player, voyages) && maxIntelligenceGain(player) < dailyIntelligence;
   setBadge(player, CmdRedPointType.mainstage_voyage, home.length || Number(isPressing && canSendOne(player)));
 }
 

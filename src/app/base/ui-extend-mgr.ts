@@ -1,4 +1,4 @@
-import { joinFound } from '#app/controller/found-files';
+import { mergeExports } from '#app/controller/found-files';
 import type { Component } from '#platform/ui/component';
 import { setExtension } from '#platform/ui/factory';
 
@@ -18,7 +18,7 @@ export class UIExtendMgr {
   static readonly __cname = 'UIExtendMgr';
 
   /** Called once, before any screen with such a widget is created. A component without a class stays plain. */
-  static initUIExtend(classes: Readonly<Record<string, WidgetClass>> = joinFound(files)): void {
+  static initUIExtend(classes: Readonly<Record<string, WidgetClass>> = mergeExports(files)): void {
     const owners = new Map<string, string>();
     for (const [name, type] of Object.entries(classes)) {
       // A subclass without URLs of its own would otherwise inherit those of its base class.

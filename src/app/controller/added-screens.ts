@@ -1,5 +1,5 @@
 import type { AnyProxy, ProxyClass } from '#framework/ui/ui-base-proxy';
-import { joinFound } from './found-files';
+import { mergeExports } from './found-files';
 
 /** Contents of a file `screens.ts`: for each controller, screens and the functions that open them. */
 type Added = Readonly<Record<string, Readonly<Record<string, unknown>>>>;
@@ -22,7 +22,7 @@ interface Receiver {
 /** Adds the screens and functions of all features to a controller. */
 export function addScreens(controller: Receiver, files: FoundScreens): void {
   const own = Object.entries(files).map(([file, added]) => [file, added[controller.className] ?? {}]);
-  const members = joinFound<unknown>(Object.fromEntries(own));
+  const members = mergeExports<unknown>(Object.fromEntries(own));
   for (const [name, member] of Object.entries(members)) {
     Reflect.set(controller, name, isScreen(member) ? controller.createUI(member) : member);
   }

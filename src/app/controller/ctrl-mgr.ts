@@ -8,7 +8,7 @@ import { hasBundle } from '#platform/host/bundles';
 import { addScreens, type FoundScreens } from './added-screens';
 import { coreControllerNames } from './core-controller-names';
 import { type Feature, featureGetters } from './feature-getters';
-import { type FoundModules, GameMgrImpl, inOrder, type Registered, registeredIn } from './game-mgr-impl';
+import { type FoundModules, GameMgrImpl, inOrder, type Registered, registeredClasses } from './game-mgr-impl';
 
 /** Type of each controller, added by its own file. */
 // biome-ignore lint/suspicious/noEmptyInterface: filled by declaration merging
@@ -68,7 +68,7 @@ export class CtrlMgr extends GameMgrImpl {
   private loadingCount = 0;
 
   static get instance(): CtrlMgr {
-    CtrlMgr.current ??= new CtrlMgr(Object.values(registeredIn(atLogin)));
+    CtrlMgr.current ??= new CtrlMgr(Object.values(registeredClasses(atLogin)));
     return CtrlMgr.current;
   }
 

@@ -2,7 +2,7 @@
  * Merges the exports of files that `import.meta.glob` found. Throws an error with both file names if two of them export
  * the same name.
  */
-export function joinFound<Value>(
+export function mergeExports<Value>(
   files: Readonly<Record<string, Readonly<Record<string, Value>>>>,
 ): Record<string, Value> {
   const owners = new Map<string, string>();

@@ -1,6 +1,6 @@
 import { GameBehavior } from '#app/base/game-behavior';
 import { ScriptObject } from '#framework/script-object';
-import { joinFound } from './found-files';
+import { mergeExports } from './found-files';
 
 /** A class with its only instance. */
 export interface Registered {
@@ -71,14 +71,14 @@ async function run(module: GameBehavior, step: Step): Promise<void> {
 
 /** Returns the classes that the files export: first those with these names, in their order, then all others. */
 export function inOrder(names: readonly string[], files: FoundModules): Registered[] {
-  const found = registeredIn(files);
+  const found = registeredClasses(files);
   const listed = names.flatMap(name => found[name] ?? []);
   return [...listed, ...Object.values(found).filter(({ __cname }) => !names.includes(__cname))];
 }
 
 /** Returns the classes that the files export for a registry, by name. */
-export function registeredIn(files: FoundModules): Record<string, Registered> {
-  return joinFound(
+export function registeredClasses(files: FoundModules): Record<string, Registered> {
+  return mergeExports(
     Object.fromEntries(
       Object.entries(files).map(([file, content]) => [
         file,

@@ -1,5 +1,5 @@
 import { ModelBehavior } from '#app/base/model-behavior';
-import { type FoundModules, GameMgrImpl, inOrder, type Registered, registeredIn } from './game-mgr-impl';
+import { type FoundModules, GameMgrImpl, inOrder, type Registered, registeredClasses } from './game-mgr-impl';
 import { modelNames } from './model-names';
 
 /** Type of each model, added by its own file. */
@@ -29,7 +29,7 @@ export class ModelMgr extends GameMgrImpl {
   private static current: ModelMgr | undefined;
 
   static get instance(): ModelMgr {
-    ModelMgr.current ??= new ModelMgr(Object.values(registeredIn(atLogin)));
+    ModelMgr.current ??= new ModelMgr(Object.values(registeredClasses(atLogin)));
     return ModelMgr.current;
   }
 

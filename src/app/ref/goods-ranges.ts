@@ -1,4 +1,4 @@
-import { joinFound, requireExports } from '#app/controller/found-files';
+import { mergeExports, requireExports } from '#app/controller/found-files';
 import { BAG_ITEM_TYPE, ServerGoodsType } from '#app/enum/goods';
 import type { MessageName, Messages } from '#framework/proto/messages';
 import type { TableName } from './table-names';
@@ -68,7 +68,7 @@ export function joinRanges(found: Readonly<Record<string, GoodsIds>>): ReadonlyM
       ];
     }),
   );
-  const joined = joinFound<GoodsRange>(Object.fromEntries(each));
+  const joined = mergeExports<GoodsRange>(Object.fromEntries(each));
   return new Map(Object.values(joined).map(range => [blockOf(range.ids[0]), range]));
 }
 

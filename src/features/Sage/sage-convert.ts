@@ -1,7 +1,7 @@
 import { GameTab, GameTabProxy } from '#app/base/game-tab';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
-import { boundText } from '#app/game/hero/materials/hero-materials';
+import { bondedHeroTip } from '#app/game/hero/materials/hero-materials';
 import type { CmdMonsterSwapInfoRspMsg, CmdMonsterSwapPreviewRspMsg } from '#app/generated/messages';
 import { ViewHeroItem } from '#app/widgets/goods/view-hero-item';
 import { DelayUtil } from '#framework/delay-util';
@@ -106,7 +106,7 @@ class TabSageConvert extends GameTab<SageConvert> {
       return;
     }
     const isBound = DI.ModelMgr.ModelHero.isOnFetter(chosen.hero);
-    const reason = isBound ? boundText : '英雄出阵中或者被锁定了';
+    const reason = isBound ? bondedHeroTip : '英雄出阵中或者被锁定了';
     DI.CtrlMgr.CtrlSage!.SageNotice.load(FW.G_W(reason));
   }
 

@@ -12,7 +12,7 @@ import {
   type ShopItemState,
 } from '#app/widgets/trade/shop-item';
 import { showSale } from '#app/widgets/trade/show-sale';
-import { lackOfMoney } from '#app/widgets/trade/show-shop-item';
+import { missingCurrency } from '#app/widgets/trade/show-shop-item';
 import { FW } from '#framework/fw';
 
 /**
@@ -47,7 +47,7 @@ class LayerSageShopPurchase extends GameLayer<SageShopPurchase> {
   }
 
   private async buy(offer: ShopItemState | ActivityShopData, ware: ShopItem): Promise<void> {
-    const reason = leftToBuy(ware) === 0 ? FW.G_W('已售完!') : lackOfMoney(ware);
+    const reason = leftToBuy(ware) === 0 ? FW.G_W('已售完!') : missingCurrency(ware);
     if (reason) {
       DI.showTip(reason);
       return;

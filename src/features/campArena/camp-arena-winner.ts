@@ -36,7 +36,7 @@ class LayerCampArenaWinner extends GameLayer<CampArenaWinner> {
     });
     com.tm('btn_help').setClick(() => CtrlMgr.CtrlNormal.showInfoDialog(NormalInfoType.zhenyingzhizun));
     com.tm('按钮_至尊列传').setClick(() => CtrlMgr.CtrlCampArena!.openWinnerList());
-    com.tm('按钮_敬仰').setClick(this.bow, this);
+    com.tm('按钮_敬仰').setClick(this.worship, this);
     com.tm('list', List).initVirtualList(this, showBow);
   }
 
@@ -53,7 +53,7 @@ class LayerCampArenaWinner extends GameLayer<CampArenaWinner> {
     return this.com.tm('组件_武将阵容', Component);
   }
 
-  private async bow(): Promise<void> {
+  private async worship(): Promise<void> {
     const hasBowed = await DI.ModelMgr.ModelCampArena.requestWorship(supremeOf(this.camp));
     if (hasBowed && this.isValid) this.show();
   }

@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { followHero } from '#app/game/hero/gear/follow-hero';
 import { canPay, showNeed } from '#app/game/hero/gear/gear-cost';
 import { attributeText, showNext } from '#app/game/hero/gear/gear-gain';
-import { lightUp } from '#app/game/hero/gear/gear-slot';
+import { playGlow } from '#app/game/hero/gear/gear-slot';
 import type { CmdCatillaVO } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
 import { ViewGoods } from '#app/widgets/goods/view-goods';
@@ -70,7 +70,7 @@ class LayerCatillaIntensity extends TallyLayer<Int64> {
     const opened = tally.refine?.item.length ?? 0;
     if (!(await this.askOnce(() => ModelCatilla.reqCatillaIntensify(tally.id)))) return;
     DI.CtrlMgr.CtrlAudio.playSound('sound_star');
-    void lightUp(this.com.tm('com_icon', ViewGoods));
+    void playGlow(this.com.tm('com_icon', ViewGoods));
     const attribute = this.tally?.refine?.item[opened];
     if (attribute) {
       const effect = { type: attribute.refId, incValue: attribute.value };

@@ -1,6 +1,6 @@
 import { FieldState } from '#app/game/small-game/field-battle';
 import { FieldUnit } from '#app/game/small-game/field-unit';
-import { airOver } from '#app/game/small-game/geometry';
+import { airLayerOf } from '#app/game/small-game/geometry';
 import type { Component } from '#platform/ui/component';
 import { DefendZombieUtil } from './arena-geometry';
 import { current } from './current';
@@ -24,7 +24,7 @@ export class DefendZombieBullet extends FieldUnit {
     private readonly data: BulletData,
     direction?: number,
   ) {
-    super(airOver(hero.parent!), 'ui://小游戏_抵御丧尸/组件_抵御丧尸_箭');
+    super(airLayerOf(hero.parent!), 'ui://小游戏_抵御丧尸/组件_抵御丧尸_箭');
     const [x, y] = [hero.x + hero.width / 2, hero.y + hero.height / 2];
     const aim = direction ?? this.aimFrom(x, y);
     const { com } = this;

@@ -6,7 +6,7 @@ import { goodsTables } from '#app/ref/goods-ranges';
 import type { ShopLabelRow, ShopRow } from '#app/ref/rows/shop';
 import { ViewGoodsItem } from '#app/widgets/goods/view-goods-item';
 import { refreshAt } from '#app/widgets/refresh-at';
-import { lockText, sellEarnedItem } from '#app/widgets/trade/earned-item';
+import { buyEarnedItem, lockText } from '#app/widgets/trade/earned-item';
 import { listedItems, type ShopTableItem } from '#app/widgets/trade/shop-item';
 import { showShopItem } from '#app/widgets/trade/show-shop-item';
 import { whenBought } from '#app/widgets/trade/when-bought';
@@ -99,6 +99,6 @@ class LayerGameCopyExpeditionShop extends GameLayer<GameCopyExpeditionShop> {
   }
 
   private onClickItem(_index: number, _cell: Component, ware: ShopTableItem): void {
-    sellEarnedItem(ware, !!lockText(ware.refShop));
+    buyEarnedItem(ware, !!lockText(ware.refShop));
   }
 }

@@ -9,7 +9,7 @@ import { TestClient } from '#sandbox/core/test-client';
 import { damageBoss } from '#sandbox/guild/boss';
 import { findGuildOf, guildsOf } from '#sandbox/guild/guild';
 import { admit } from '#sandbox/guild/membership';
-import { say } from '#sandbox/people/chat';
+import { sendChatMessage } from '#sandbox/people/chat';
 import { clock } from '#test/headless/clock';
 import { agree, openScreen, rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
@@ -258,7 +258,7 @@ it('the guild chat opens when the player joins a guild, and closes afterwards', 
   expect(state()).toEqual(['隐藏', 0]);
   game.change(player => admit(findGuildOf(other.player)!, player));
   await screensSettled();
-  game.change(() => say(other.player, { channel: CmdChatChannel.Guild, text: '欢迎！' }));
+  game.change(() => sendChatMessage(other.player, { channel: CmdChatChannel.Guild, text: '欢迎！' }));
   await screensSettled();
   expect(state()).toEqual(['显示', 1]);
   game.change(({ id }) =>

@@ -1,6 +1,6 @@
 import { FieldState } from '#app/game/small-game/field-battle';
 import { FieldUnit } from '#app/game/small-game/field-unit';
-import { airOver, directionTo } from '#app/game/small-game/geometry';
+import { airLayerOf, directionTo } from '#app/game/small-game/geometry';
 import type { Point } from '#platform/point';
 import type { Component } from '#platform/ui/component';
 import { current } from './current';
@@ -24,7 +24,7 @@ export class GunMasterBullet extends FieldUnit {
     target: Point,
     private readonly aside: number,
   ) {
-    super(airOver(field), 'ui://小游戏_抵御丧尸/组件_抵御丧尸_箭');
+    super(airLayerOf(field), 'ui://小游戏_抵御丧尸/组件_抵御丧尸_箭');
     this.to = { x: target.x + aside * GunMasterUtil.sizeAt(target.y, field.height), y: target.y };
     this.time = (1000 * Math.hypot(this.to.x - from.x, this.to.y - from.y)) / settingOf('bulletMoveSpeed');
     this.com.setPivot(0.5, 0.5, true);

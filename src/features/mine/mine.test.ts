@@ -15,7 +15,7 @@ import { lettersOf } from '#sandbox/mail/letters';
 import { occupy } from '#sandbox/mine/captures';
 import { attack } from '#sandbox/mine/fights';
 import { minerOf } from '#sandbox/mine/miners';
-import { type Hold, minesOf, ownMine } from '#sandbox/mine/mines';
+import { type MineOwnership, minesOf, ownMine } from '#sandbox/mine/mines';
 import { mine } from '#sandbox/mine/season';
 import { befriend } from '#sandbox/people/friends';
 import { clock } from '#test/headless/clock';
@@ -160,7 +160,8 @@ it('a player who lost his mine finds the attack in the log and takes revenge', a
 
 it('a mine whose wall has fallen is retaken without a fight', async () => {
   game.change(
-    player => void Object.assign(own()!.hold satisfies Hold, { wall: 0, fallen: player.world.seconds }),
+    player =>
+      void Object.assign(own()!.hold satisfies MineOwnership, { wall: 0, fallen: player.world.seconds }),
   );
   await DI.ModelMgr.ModelMine.CmdMineInfoCSReqMsg();
   await tap(main.tm('btn_mine'));

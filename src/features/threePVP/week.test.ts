@@ -16,9 +16,9 @@ import { TestClient } from '#sandbox/core/test-client';
 import { lettersOf, removeLetters } from '#sandbox/mail/letters';
 import { countAction } from '#sandbox/task/actions';
 import {
-  challenged,
+  challengeAction,
+  createTrio,
   dismiss,
-  foundTrio,
   signUp,
   standings,
   type Trio,
@@ -77,7 +77,7 @@ async function wait(days: number): Promise<void> {
 
 /** Puts the three players into one team, with the player as its captain. */
 async function teamUp({ isScreened = false, isSignedUp = false } = {}): Promise<Trio> {
-  const trio = foundTrio(game.player, { name: '桃园结义', powerLimit: -1, levelLimit: -1, isScreened });
+  const trio = createTrio(game.player, { name: '桃园结义', powerLimit: -1, levelLimit: -1, isScreened });
   for (const { player } of [friend, stranger]) trios.addMember(trio, player);
   if (isSignedUp) signUp(trio, game.player.world);
   game.change(() => {});
@@ -295,7 +295,7 @@ it('leaving a team returns to the search, and the team ends with its last member
   expect(await DI.ModelMgr.Model3v3.cmdThreeVThreeJoinTeamReqMsg(trio.id, false)).toBeUndefined();
   expect(game.tips).toEqual(['队伍已解散']);
   // Creating a new team doesn't restore attempts.
-  countAction(friend.player, challenged, 2);
+  countAction(friend.player, challengeAction, 2);
   const terms = { teamName: '卷土重来', powerLimit: -1, levelLimit: -1, audit: 0, teamId: -1 };
   friend.ask('CmdThreeVThreeCreateOrUpdateTeamReqMsg', terms);
   friend.ask('CmdThreeVThreeSignUpReqMsg');
@@ -306,7 +306,7 @@ it('a removed player sees a tip, and a new captain receives the applications', a
   const { Model3v3 } = DI.ModelMgr;
   const teamName = '卷土重来';
   const open = { name: teamName, powerLimit: -1, levelLimit: -1, isScreened: false };
-  const { id: teamId } = foundTrio(friend.player, open);
+  const { id: teamId } = createTrio(friend.player, open);
   await Model3v3.cmdThreeVThreeJoinTeamReqMsg(teamId, false);
   game.change(({ id }) => friend.ask('CmdThreeVThreeKictOutTeamReqMsg', { teamId, outPlayerId: id }));
   expect([game.tips, team()]).toEqual([['您已被移出队伍'], undefined]);

@@ -1,5 +1,5 @@
 import { DI } from '#app/controller/di';
-import type { Raised } from '#app/game/hero/growth/star-up-material';
+import type { UpgradedHero } from '#app/game/hero/growth/star-up-material';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Int64 } from '#framework/proto/int64';
@@ -57,7 +57,7 @@ function entryOf(
 }
 
 /** Returns the selected hero, or a sample of his type if the player doesn't own one. */
-export function raisedIn({ monsterRefId, nextStar, choosedMonUid }: UpStarEntry): Raised {
+export function raisedIn({ monsterRefId, nextStar, choosedMonUid }: UpStarEntry): UpgradedHero {
   const hero = choosedMonUid && DI.ModelMgr.ModelHero.getCmdHeroByUid(choosedMonUid);
   const playerId = DI.CacheMgr.getCmdPlayer()?.playerId ?? 0;
   return hero || { monsterUniqueId: -1, monsterRefId, star: nextStar - 1, playerId };

@@ -1,6 +1,6 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
-import { eligibleHeroes, refuseUnfit } from '#app/game/hero/formation/placing-rules';
+import { eligibleHeroes, refuseIneligible } from '#app/game/hero/formation/placing-rules';
 import { isOwn, powerOf } from '#app/game/hero/hero-order';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import { countTo } from '#app/widgets/count-to';
@@ -70,7 +70,7 @@ class LayerXuZhouFormation extends GameLayer<XuZhouFormation> {
     if (place >= 0) this.put(place, undefined);
     else if (free < 0) DI.showTipFW('阵容已满');
     else if (this.hasSameHero(hero)) DI.showTipFW('已上阵同类武将');
-    else if (!refuseUnfit(hero)) this.put(free, hero);
+    else if (!refuseIneligible(hero)) this.put(free, hero);
   }
 
   private hasSameHero({ monsterRefId }: CmdMonsterVO): boolean {

@@ -1,6 +1,6 @@
 import { FieldState } from '#app/game/small-game/field-battle';
 import { FieldUnit } from '#app/game/small-game/field-unit';
-import { airOver } from '#app/game/small-game/geometry';
+import { airLayerOf } from '#app/game/small-game/geometry';
 import type { Component } from '#platform/ui/component';
 import type { ZombieGameMonster } from './field-monster';
 import type { BattleDataZombieGame } from './zombie-battle';
@@ -25,7 +25,7 @@ export class ZombieGameBullet extends FieldUnit {
     private readonly shot: Shot,
     private readonly battle: BattleDataZombieGame,
   ) {
-    super(airOver(parent), url);
+    super(airLayerOf(parent), url);
     this.com.setPosition(shot.x - this.com.width / 2, shot.y - this.com.height);
   }
 

@@ -23,7 +23,7 @@ const metrics = new Map<FontFamily, FontMetrics>();
 let context: Pick<CanvasRenderingContext2D, 'font' | 'measureText'> | undefined;
 
 /** Sets the canvas for measurements. Needed without a page, as when designs are compiled. */
-export function measureOn(canvas: typeof context): void {
+export function setMeasuringContext(canvas: typeof context): void {
   context = canvas;
 }
 

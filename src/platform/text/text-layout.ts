@@ -82,7 +82,7 @@ type Align = 'left' | 'centre' | 'right';
 type Valign = 'top' | 'middle' | 'bottom';
 
 /** Returns the share of the free space before aligned content: 0, 0.5 or 1. */
-export function shareBefore(align: Align | Valign): number {
+export function alignmentShare(align: Align | Valign): number {
   return alignShare[align];
 }
 

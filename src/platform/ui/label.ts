@@ -6,7 +6,7 @@ import { readColour } from '../text/read-colour';
 import { shrinkText } from '../text/shrink-text';
 import { fillTemplate } from '../text/template';
 import { textsOutdated } from '../text/text-density';
-import { alignLines, layOut, shareBefore, type TextLayout, type TextPiece } from '../text/text-layout';
+import { alignLines, alignmentShare, layOut, type TextLayout, type TextPiece } from '../text/text-layout';
 import { resizeLook } from '../text/text-look';
 import type { PageChange, TextChild } from './design-data';
 import { UIObject } from './ui-object';
@@ -208,7 +208,7 @@ export class Label extends UIObject {
     const growthX = width - this.width;
     const growthY = height - this.height;
     if (!growthX && !growthY) return;
-    this.setPosition(this.x - growthX * shareBefore(align), this.y - growthY * shareBefore(valign));
+    this.setPosition(this.x - growthX * alignmentShare(align), this.y - growthY * alignmentShare(valign));
     this.isFollowing = true;
     this.setSize(width, height);
     this.isFollowing = false;

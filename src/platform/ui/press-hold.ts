@@ -25,7 +25,7 @@ interface HoldOptions {
  * holdDown(com.tm('btn_add'), this.addOne, { caller: this, repeat: 100 });
  * ```
  */
-export function holdDown(object: UIObject, listener: () => void, options: HoldOptions = {}): () => void {
+export function onLongPress(object: UIObject, listener: () => void, options: HoldOptions = {}): () => void {
   const { delay = 500, repeat, caller, onEnd } = options;
   let timer: ClockTimer | undefined;
   let held = false;

@@ -7,7 +7,7 @@ import './kinds';
 import { Button } from './button';
 import type { Component } from './component';
 import { makeDraggable } from './drag';
-import { holdDown } from './press-hold';
+import { onLongPress } from './press-hold';
 import { setStrict } from './strict';
 import { root } from './ui-root';
 
@@ -163,7 +163,7 @@ describe('touches', () => {
     com.tm('key').setClick(tapped);
     com.setOn('drop', dropped);
     com.opaque = true;
-    holdDown(com.tm('key'), held, { repeat: 100 });
+    onLongPress(com.tm('key'), held, { repeat: 100 });
     root.pointerDown(0, 10, 10);
     for (let i = 0; i < 80; i++) frames.turn(10);
     root.pointerUp(0, 10, 10);

@@ -7,7 +7,7 @@ import { itemsOnPage, type ListsOf } from './inventory/bag-lists';
 import { sortDebris, sortItem } from './main/bag-orders';
 import type { BagPages } from './main/bag-page';
 import { BagPageName } from './main/bag-page-name';
-import { inPiles } from './main/piles';
+import { splitIntoStacks } from './main/piles';
 
 export const kinds: GoodsKinds = {
   ITEM: { page: BagPageName.Item },
@@ -55,7 +55,7 @@ export const pages: BagPages = {
 
 function items(isWanted: (item: CmdItemVO) => boolean): CmdItemVO[] {
   const all = DI.ModelMgr.ModelBag.getBagDataByBagType(BAG_CLASSIFY_TYPE.BAG_CLASSIFY_ITEM);
-  return inPiles(sortItem(all.filter(isWanted)));
+  return splitIntoStacks(sortItem(all.filter(isWanted)));
 }
 
 /** Whether the item is a pack with a chosen or random reward. */

@@ -1,4 +1,4 @@
-import { joinFound, requireExports } from '#app/controller/found-files';
+import { mergeExports, requireExports } from '#app/controller/found-files';
 import { enumBattleType } from '#app/enum/battle-type';
 import type { BattleMode, BattleModes } from './battle-mode';
 
@@ -13,7 +13,7 @@ const own: BattleModes = {
   [enumBattleType.watch]: { hasResult: false },
 };
 
-const modes: Readonly<Record<number, BattleMode>> = joinFound<BattleMode>({
+const modes: Readonly<Record<number, BattleMode>> = mergeExports<BattleMode>({
   ...requireExports(files),
   './battle-modes.ts': own,
 });

@@ -6,7 +6,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { root } from '#platform/ui/ui-root';
 import { TestClient } from '#sandbox/core/test-client';
-import { say } from '#sandbox/people/chat';
+import { sendChatMessage } from '#sandbox/people/chat';
 import { clock } from '#test/headless/clock';
 import { middleOf } from '#test/headless/display';
 import { rowsOf } from '#test/headless/open';
@@ -44,7 +44,7 @@ async function speak(text: string): Promise<void> {
 }
 
 async function hear({ player }: TestClient, text: string, channel = Private): Promise<void> {
-  game.change(own => say(player, { channel, text, to: channel === Private ? own : undefined }));
+  game.change(own => sendChatMessage(player, { channel, text, to: channel === Private ? own : undefined }));
   await screensSettled();
 }
 
@@ -139,7 +139,7 @@ it('messages from a lost connection appear after reconnecting, and stay unread u
   await tap(chatMain().com.tm('跨服'));
   const { connection, role } = game.player;
   game.player.connection = undefined;
-  say(guanYu.player, { channel: World, text: `@${role.nickname} 掉线了` });
+  sendChatMessage(guanYu.player, { channel: World, text: `@${role.nickname} 掉线了` });
   game.player.connection = connection;
   game.change(() => DI.Net.eventProxy.execute('reconnectOK'));
   await screensSettled();
@@ -151,7 +151,9 @@ it('messages from a lost connection appear after reconnecting, and stay unread u
 it('a message that arrives while its private chat is deleted stays readable', async () => {
   await hear(guanYu, '大哥！');
   await DI.ModelMgr.ModelChatNew.CmdChatPrivateDeleteReqMsg([guanYu.player.id]);
-  game.change(to => say(guanYu.player, { channel: Private, text: '在吗？', to, sent: clock.now - 2000 }));
+  game.change(to =>
+    sendChatMessage(guanYu.player, { channel: Private, text: '在吗？', to, sent: clock.now - 2000 }),
+  );
   const [talk] = (await DI.ModelMgr.ModelChatNew.CmdChatPrivateTabReqMsg())!.tab;
   expect(talk).toMatchObject({ lastChatContent: '在吗？', unreadNumber: 1 });
 });
@@ -159,7 +161,7 @@ it('a message that arrives while its private chat is deleted stays readable', as
 it("reading older private messages isn't interrupted by other chats", async () => {
   game.change(own => {
     for (let number = 1; number <= 50; number++) {
-      say(guanYu.player, { channel: Private, text: `第${number}句`, to: own });
+      sendChatMessage(guanYu.player, { channel: Private, text: `第${number}句`, to: own });
     }
   });
   await openChat(Private);
@@ -209,7 +211,7 @@ it("emojis and goods that don't fit are not inserted", async () => {
 it('older messages load without moving the visible ones', async () => {
   game.change(() => {
     for (let number = 1; number <= 500; number++) {
-      say(guanYu.player, {
+      sendChatMessage(guanYu.player, {
         channel: Cross_Server,
         text: `第${number}句${'，后面还有话'.repeat(number % 9)}`,
       });
@@ -234,7 +236,7 @@ it('an open page keeps a limited number of messages', async () => {
   await openChat();
   const hearMany = async (count: number) => {
     for (let number = 1; number <= count; number++) {
-      game.change(() => say(guanYu.player, { channel: World, text: `${count}-${number}` }));
+      game.change(() => sendChatMessage(guanYu.player, { channel: World, text: `${count}-${number}` }));
     }
     await clock.pass(500);
   };

@@ -9,7 +9,7 @@ import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { holdDown } from '#platform/ui/press-hold';
+import { onLongPress } from '#platform/ui/press-hold';
 import { TextInput } from '#platform/ui/text-input';
 import type { UIEvent } from '#platform/ui/ui-event';
 import { AddPanel } from './add-panel';
@@ -234,7 +234,7 @@ export abstract class TabChatBase extends GameTab<ChatProxyBase> {
     if (!message.sender) return;
     const head = row.tm('com_head');
     head.setClick(() => this.onlickHeadItem(this.shown.get(row)!));
-    holdDown(head, () => this.onlongClickHead(this.shown.get(row)!), { delay: holdTime });
+    onLongPress(head, () => this.onlongClickHead(this.shown.get(row)!), { delay: holdTime });
   }
 
   private onlickHeadItem({ sender }: CmdChatContent): void {

@@ -1,4 +1,4 @@
-import { joinFound } from '#app/controller/found-files';
+import { mergeExports } from '#app/controller/found-files';
 import { eCARD_FUNCTION_TYPE, type FunctionName } from '#app/enum/function-id';
 import type { ServerGroupType } from '#app/enum/server-group';
 import type { RedDotName } from '#app/game/red-dot/badge-rules';
@@ -52,7 +52,7 @@ const files = import.meta.glob<Contests>('../../../features/*/contest-*.ts', {
   eager: true,
   import: 'default',
 });
-const contests = joinFound(files as Record<string, Record<string, Contest>>);
+const contests = mergeExports(files as Record<string, Record<string, Contest>>);
 
 /** Contests by function id. */
 export const contestsById: ReadonlyMap<number, Contest> = new Map(

@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { canPay, showNeed } from '#app/game/hero/gear/gear-cost';
 import { showNext } from '#app/game/hero/gear/gear-gain';
-import { lightUp } from '#app/game/hero/gear/gear-slot';
+import { playGlow } from '#app/game/hero/gear/gear-slot';
 import type { Goods } from '#app/ref/row-shapes';
 import { equipmentEffects } from '#app/utils/attributes/fight-power-property';
 import { factsOf } from '#app/widgets/goods/goods-facts';
@@ -117,6 +117,6 @@ class LayerEquipUpgrade extends GameLayer<EquipUpgrade> {
     if (!isDone) return;
     this.refresh();
     DI.CtrlMgr.CtrlAudio.playSound('sound_star');
-    void lightUp(this.com.tm('com_icon1', ViewGoods));
+    void playGlow(this.com.tm('com_icon1', ViewGoods));
   }
 }

@@ -6,7 +6,7 @@ import { TimeUtil } from '#app/utils/time-util';
 import type { Component } from '#platform/ui/component';
 import type { Player } from '#sandbox/core/player';
 import { TestClient } from '#sandbox/core/test-client';
-import { say } from '#sandbox/people/chat';
+import { sendChatMessage } from '#sandbox/people/chat';
 import { areFriends, befriend, circleOf, sendPoints } from '#sandbox/people/friends';
 import { clock } from '#test/headless/clock';
 import { agree, rowsOf } from '#test/headless/open';
@@ -79,7 +79,7 @@ it('friends can send each other points once a day', async () => {
 });
 
 it('deleting a friend deletes the private chat', async () => {
-  game.change(player => say(zhangFei.player, { channel: 3, text: '大哥！', to: player }));
+  game.change(player => sendChatMessage(zhangFei.player, { channel: 3, text: '大哥！', to: player }));
   const page = await openFriends();
   expect(page.tm('lb_limit').text).toBe('1/50');
   await tap(page.tm('btn_del'));
@@ -92,13 +92,13 @@ it('deleting a friend deletes the private chat', async () => {
 
 it('messages of blocked players are hidden', async () => {
   const hasUnread = () => DI.ModelMgr.ModelRedDot.getIsActive([RedDotType.RDChatAll]);
-  game.change(player => say(guanYu, { channel: 3, text: '大哥！', to: player }));
+  game.change(player => sendChatMessage(guanYu, { channel: 3, text: '大哥！', to: player }));
   expect(hasUnread()).toBe(true);
   await DI.ModelMgr.ModelFriend.CmdFriendAddBlackListReqMsg(guanYu.id);
   expect(hasUnread()).toBe(false);
   const blocked = await openFriends(4);
   expect(namesOn(blocked)).toEqual(['云长']);
-  game.change(() => say(guanYu, { channel: 1, text: '大哥为何不理我？' }));
+  game.change(() => sendChatMessage(guanYu, { channel: 1, text: '大哥为何不理我？' }));
   const { chat } = (await DI.ModelMgr.ModelChatNew.CmdChatInfoListReqMsg(1, 30))!;
   expect(chat).toEqual([]);
   await tap(rowsOf(blocked)[0].tm('btn_remove_blacklist'));

@@ -1,4 +1,4 @@
-import { joinFound } from '#app/controller/found-files';
+import { mergeExports } from '#app/controller/found-files';
 import type { BadgeRule, BadgeRules, RedDotName } from './badge-rules';
 import { RedDotBase } from './red-dot-base';
 import { RedDotType } from './red-dot-type';
@@ -41,7 +41,7 @@ const without: ReadonlySet<string> = new Set<RedDotName>([
 /** Creates the rules of all badges, in the order of `RedDotType`. */
 export function createRules(): RedDotBase[] {
   const ofEntries = Object.entries(entries).map(([file, { badges = {} }]) => [file, badges]);
-  const rules: BadgeRules = joinFound({ ...files, ...Object.fromEntries(ofEntries) });
+  const rules: BadgeRules = mergeExports({ ...files, ...Object.fromEntries(ofEntries) });
   return Object.entries(RedDotType)
     .filter(
       (entry): entry is [RedDotName, RedDotType] => typeof entry[1] === 'number' && !without.has(entry[0]),

@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { NormalInfoType } from '#app/enum/help-text';
 import { showNeed } from '#app/game/hero/gear/gear-cost';
-import { lightUp } from '#app/game/hero/gear/gear-slot';
+import { playGlow } from '#app/game/hero/gear/gear-slot';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import { showOrHide } from '#app/widgets/goods/show-goods';
@@ -121,6 +121,6 @@ class LayerRuneOrderLevelUp extends GameLayer<RuneOrderLevelUp> {
   private raised(runeUniqueId: Int64): void {
     this.show(runeUniqueId);
     if (!this.next) this.show();
-    else void lightUp(this.com.tm('com_pos_before', ViewGoods));
+    else void playGlow(this.com.tm('com_pos_before', ViewGoods));
   }
 }

@@ -1,5 +1,5 @@
 import { DI } from '#app/controller/di';
-import { joinFound, requireExports } from '#app/controller/found-files';
+import { mergeExports, requireExports } from '#app/controller/found-files';
 import { EngineMain } from '#engine/engine-main';
 import { Func } from '#framework/func';
 import { FW } from '#framework/fw';
@@ -17,7 +17,7 @@ const files = import.meta.glob<Adapters>(['./channels/*.ts', '!**/*.test.ts'], {
 });
 
 /** All implemented adapters by class name. */
-const adapters: Adapters = { OstraSDK, ...joinFound(requireExports(files)) };
+const adapters: Adapters = { OstraSDK, ...mergeExports(requireExports(files)) };
 
 /** Milliseconds to wait for the channel's logout before the client restarts. */
 const restartDelay = 500;

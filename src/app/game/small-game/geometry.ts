@@ -40,7 +40,7 @@ export function overlap(one: Component, other: Component): boolean {
  * Returns the layer above a field. Bullets are added there, so that they don't slow down the field with its many
  * children.
  */
-export function airOver(field: Component): Component {
+export function airLayerOf(field: Component): Component {
   return field.parent!.tm('air', Component);
 }
 

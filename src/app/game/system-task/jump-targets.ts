@@ -1,4 +1,4 @@
-import { joinFound } from '#app/controller/found-files';
+import { mergeExports } from '#app/controller/found-files';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { contestsById } from '#app/game/contest/contest';
 import { enterContest } from '#app/game/contest/enter-contest';
@@ -50,7 +50,7 @@ const entries = import.meta.glob<Entries>(['../**/entry-*.ts', '../../../feature
   import: 'default',
 });
 
-const targets = joinFound({
+const targets = mergeExports({
   ...files,
   ...Object.fromEntries(Object.entries(entries).map(opened)),
   'contests between servers': openedContests(),

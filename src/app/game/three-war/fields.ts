@@ -9,7 +9,7 @@ interface Field {
 }
 
 /** Side campaigns by `key` in `threeWarMainRef`. */
-export const fields: Readonly<Record<string, Field | undefined>> = {
+export const sideCampaigns: Readonly<Record<string, Field | undefined>> = {
   shenmoyizhi: {
     badge: RedDotType.RDElementPlaneTab,
     open: () => DI.CtrlMgr.getCtrlElementPlane(ruins => ruins.showElementPlaneMap()),

@@ -7,7 +7,7 @@ import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { fields } from './fields';
+import { sideCampaigns } from './fields';
 
 /** Hall of the side campaigns, with their descriptions, rewards and badges. */
 export class ThreeWarMain extends GameLayerProxy {
@@ -38,7 +38,7 @@ class LayerThreeWarMain extends GameLayer<ThreeWarMain> {
   }
 
   override enter(): void {
-    const badges = Object.values(fields).flatMap(field => field?.badge ?? []);
+    const badges = Object.values(sideCampaigns).flatMap(field => field?.badge ?? []);
     watchBadges(this, badges, this.showBadges);
     this.listen(DI.CacheMgr.changed, 'CmdPlayerVO', () => this.list.refreshVirtualList());
   }
@@ -53,7 +53,7 @@ class LayerThreeWarMain extends GameLayer<ThreeWarMain> {
   private openField({ key, functionId }: FieldRow): void {
     DI.CtrlMgr.CtrlAudio.playSound('sound_ui_click');
     if (!isOpen(functionId, true)) return;
-    const field = fields[key];
+    const field = sideCampaigns[key];
     if (!field) {
       DI.showTipFW('敬请期待');
       return;
@@ -84,7 +84,7 @@ function showField(cell: Component, row: FieldRow): void {
 }
 
 function showBadgeOf(cell: Component, { key }: FieldRow): void {
-  const badge = fields[key]?.badge;
+  const badge = sideCampaigns[key]?.badge;
   cell.setSelectedPage('红点', badge !== undefined && DI.ModelMgr.ModelRedDot.getIsActive([badge]));
 }
 

@@ -1,5 +1,5 @@
 import { Button } from '#platform/ui/button';
-import { holdDown } from '#platform/ui/press-hold';
+import { onLongPress } from '#platform/ui/press-hold';
 
 export enum BtnLongTabOrClickType {
   click = 0,
@@ -18,7 +18,7 @@ export class ViewBtnLongTabOrClick extends Button {
   setEvent<Caller>(listener: (this: Caller, type: BtnLongTabOrClickType) => void, caller: Caller): void {
     this.setClick(() => listener.call(caller, BtnLongTabOrClickType.click));
     this.stopHolding?.();
-    this.stopHolding = holdDown(this, () => listener.call(caller, BtnLongTabOrClickType.longTab));
+    this.stopHolding = onLongPress(this, () => listener.call(caller, BtnLongTabOrClickType.longTab));
   }
 
   override destroy(): void {

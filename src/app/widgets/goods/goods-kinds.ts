@@ -1,5 +1,5 @@
 import { DI } from '#app/controller/di';
-import { joinFound } from '#app/controller/found-files';
+import { mergeExports } from '#app/controller/found-files';
 import { BAG_ITEM_TYPE, BAG_ITEM_TYPE_CLICK, ITEM_EFFECT_TYPE, ITEM_TYPE } from '#app/enum/goods';
 import { type GoodsName, rangeOfGoods } from '#app/ref/goods-ranges';
 import { FW } from '#framework/fw';
@@ -13,7 +13,7 @@ const joined: { [Part in keyof GoodsFile]: GoodsFile[Part] } = {};
 
 /** Merges one export of all files `goods.ts`. */
 export function allGoods<Part extends keyof GoodsFile>(part: Part): NonNullable<GoodsFile[Part]> {
-  joined[part] ??= joinFound(
+  joined[part] ??= mergeExports(
     Object.fromEntries(Object.entries(files).map(([file, content]) => [file, content[part] ?? {}])),
   );
   return joined[part]!;

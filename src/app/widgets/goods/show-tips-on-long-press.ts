@@ -1,6 +1,6 @@
 import { DI } from '#app/controller/di';
 import type { Goods } from '#app/ref/row-shapes';
-import { holdDown } from '#platform/ui/press-hold';
+import { onLongPress } from '#platform/ui/press-hold';
 import type { UIObject } from '#platform/ui/ui-object';
 
 const holds = new WeakMap<UIObject, () => void>();
@@ -13,5 +13,5 @@ const holds = new WeakMap<UIObject, () => void>();
 export function showTipsOnLongPress(row: UIObject, { refId, number }: Goods, delay?: number): void {
   holds.get(row)?.();
   const tell = () => DI.CtrlMgr.CtrlBag.showItmeTipsByState({ resId: refId, num: number }, '简略');
-  holds.set(row, holdDown(row, tell, { delay }));
+  holds.set(row, onLongPress(row, tell, { delay }));
 }

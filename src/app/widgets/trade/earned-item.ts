@@ -36,7 +36,7 @@ export function showEarnedItem(cell: Component, item: ShopItem, isLocked: boolea
 }
 
 /** Opens the purchase dialog for such an item, or shows why the player can't buy it. */
-export function sellEarnedItem(item: ShopItem, isLocked: boolean): void {
+export function buyEarnedItem(item: ShopItem, isLocked: boolean): void {
   if (isLocked) DI.showTipFW('未解锁');
   else if (item.cmdShopVO.sellOut) DI.showTipFW('已售完');
   else buyItem(item);

@@ -75,7 +75,7 @@ export function showLock(cell: Component, item: ShopItem, cover: '有黑底' | '
 export function buyItem(item: ShopItem | ActivityShopData): void {
   const { cmdShopVO } = item;
   const soldOut = cmdShopVO.sellOut ? FW.G_W('已售完!') : undefined;
-  const reason = soldOut ?? lockOf(item)?.refusal ?? lackOfMoney(item);
+  const reason = soldOut ?? lockOf(item)?.refusal ?? missingCurrency(item);
   const offer = 'actId' in item ? item : cmdShopVO;
   if (reason) DI.showTip(reason);
   else void DI.CtrlMgr.getCtrlSage(({ SageShopPurchase }) => SageShopPurchase.load(offer));
@@ -98,7 +98,7 @@ function lockOf({ cmdShopVO, refShop }: ShopItem): { words: string; refusal: str
 }
 
 /** Returns which currency the player lacks for even one piece; `undefined` if he can pay. */
-export function lackOfMoney(item: ShopItem): string | undefined {
+export function missingCurrency(item: ShopItem): string | undefined {
   const { refId, number } = priceOf(item);
   if (amountToPayWith(refId, item.cmdShopVO.refShopTypeKey) >= number) return undefined;
   const name = DI.Ref.getItemNameById(refId);

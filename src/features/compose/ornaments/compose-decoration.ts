@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { NormalInfoType } from '#app/enum/help-text';
-import { GearSlot, lightUp } from '#app/game/hero/gear/gear-slot';
+import { GearSlot, playGlow } from '#app/game/hero/gear/gear-slot';
 import type { Decoration } from '#app/game/hero/ornaments/decoration';
 import { ViewGoods } from '#app/widgets/goods/view-goods';
 import { FW } from '#framework/fw';
@@ -46,7 +46,7 @@ class TabComposeDecoration extends WorkshopTab<ComposeDecoration> {
       this._selectId = id;
       this.showPage();
     });
-    this.intensity = new IntensifyPage(com, () => void lightUp(com.tm('icon_mid', ViewGoods)));
+    this.intensity = new IntensifyPage(com, () => void playGlow(com.tm('icon_mid', ViewGoods)));
     this.star = new StarUpPage(com, () => DI.showTipFW('升星成功'));
     com.tm('btn_tupu').setClick(() => DI.CtrlMgr.CtrlHero.openHeroDecorationShow());
     com.tm('btn_quick').setClick(() => DI.CtrlMgr.CtrlCompose!.openChooseDecoration(choosesMaterial));

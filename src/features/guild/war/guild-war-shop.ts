@@ -9,7 +9,7 @@ import { goodsTables } from '#app/ref/goods-ranges';
 import type { ShopLabelRow } from '#app/ref/rows/shop';
 import { ViewGoods } from '#app/widgets/goods/view-goods';
 import { refreshAt } from '#app/widgets/refresh-at';
-import { lockText, sellEarnedItem, showEarnedItem } from '#app/widgets/trade/earned-item';
+import { buyEarnedItem, lockText, showEarnedItem } from '#app/widgets/trade/earned-item';
 import { fillShelves, shelfFor } from '#app/widgets/trade/shelves';
 import { listedItems, type ShopTableItem } from '#app/widgets/trade/shop-item';
 import { whenBought } from '#app/widgets/trade/when-bought';
@@ -134,7 +134,7 @@ class LayerGuildWarShop extends GameLayer<GuildWarShop> {
   private onclickItem(_index: number, _cell: Component, ware: WarShopItem | undefined): void {
     if (!ware) return;
     DI.CtrlMgr.CtrlAudio.playSound('sound_ui_click');
-    sellEarnedItem(ware, this.isLocked(ware));
+    buyEarnedItem(ware, this.isLocked(ware));
   }
 }
 

@@ -3,7 +3,7 @@ import { UIExtendUtil } from '#app/base/ui-extend-util';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { canPay } from '#app/game/hero/gear/gear-cost';
-import { lightUp } from '#app/game/hero/gear/gear-slot';
+import { playGlow } from '#app/game/hero/gear/gear-slot';
 import { showNeedCell } from '#app/game/hero/gear/need-cell';
 import type { Goods } from '#app/ref/row-shapes';
 import { Utils } from '#app/utils/utils';
@@ -92,7 +92,7 @@ class LayerSkyBookStarUp extends GameLayer<SkyBookStarUp> {
     if (!(await this.askOnce(() => DI.ModelMgr.ModelSkyBook.cmdSkyBookPloyLevelUpReqMsg(uid)))) return;
     DI.showTipFW('升星成功');
     this.refresh();
-    void lightUp(this.com.tm('com_icon1', ViewGoods));
+    void playGlow(this.com.tm('com_icon1', ViewGoods));
   }
 
   private change(): void {

@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { NormalInfoType } from '#app/enum/help-text';
 import { isSameHero, type ReliefRecord, reliefSlot } from '#app/game/hero/formation/line-up';
-import { isReliefOpen, refuseUnfit, showRefusal } from '#app/game/hero/formation/placing-rules';
+import { isReliefOpen, refuseIneligible, showRefusal } from '#app/game/hero/formation/placing-rules';
 import { sealInterval, TurningSeal } from '#app/game/hero/formation/turning-seal';
 import { isOwn, sortHero } from '#app/game/hero/hero-order';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
@@ -203,7 +203,7 @@ class LayerStarsBattleFormation extends GameLayer<StarsBattleFormation> {
     const { lineUp } = this;
     const placed = lineUp.find(hero);
     if (placed) lineUp.put(undefined, placed.location - 1);
-    else if (refuseUnfit(hero) || showRefusal(lineUp.refusalOf(hero))) return;
+    else if (refuseIneligible(hero) || showRefusal(lineUp.refusalOf(hero))) return;
     else lineUp.put(lineUp.recordOf(hero, { battle: true, camp: hero.camp }), lineUp.nextSlot!);
     this.showChange();
   }

@@ -7,7 +7,7 @@ import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { places, showHeroes, showMemberHead, writePower } from '../members';
 import { ePanelCreateType, Proxy3v3CreateTeam } from './create-team';
-import { termsOf } from './show-team';
+import { requirementTexts } from './show-team';
 import { Proxy3v3SignUpTip } from './sign-up-tip';
 
 /** The player's team: its members, its requirements, and the sign-up for the contest. */
@@ -47,7 +47,7 @@ class Tab3v3AllianceMyTeam extends GameTab<Proxy3v3AllianceMyTeam> {
     const { myTeam } = DI.ModelMgr.Model3v3;
     com.setSelectedPage('hasTeam', !!myTeam);
     if (!myTeam) return;
-    const [level, power] = termsOf(myTeam);
+    const [level, power] = requirementTexts(myTeam);
     com.tm('lb_team_name').text = myTeam.teamName;
     com.tm('lb_power').text = String(myTeam.totalPower);
     com.tm('lb_level_limit').text = level;

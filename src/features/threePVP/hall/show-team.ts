@@ -8,7 +8,10 @@ const noLimit = -1;
 const teamSize = 3;
 
 /** Returns a team's minimum level and power as texts. */
-export function termsOf({ levelLimit, powerLimit }: CmdThreeVThreeTeamInfo): [level: string, power: string] {
+export function requirementTexts({
+  levelLimit,
+  powerLimit,
+}: CmdThreeVThreeTeamInfo): [level: string, power: string] {
   const free = FW.G_W('无限制');
   return [
     write('等级:{0}', levelLimit === noLimit ? free : levelLimit),
@@ -19,7 +22,7 @@ export function termsOf({ levelLimit, powerLimit }: CmdThreeVThreeTeamInfo): [le
 /** Shows a team in a list, with a button to join it. */
 export function showTeam(row: Component, team: CmdThreeVThreeTeamInfo, join: () => void): void {
   const { teamName, totalPower, memberList } = team;
-  const [level, power] = termsOf(team);
+  const [level, power] = requirementTexts(team);
   row.tm('lb_team_name').text = teamName;
   row.tm('lb_team_power').text = writePower(totalPower);
   row.tm('lb_level').text = level;

@@ -5,7 +5,7 @@ import type { CmdShopListRspMsg } from '#app/generated/messages';
 import { goodsTables } from '#app/ref/goods-ranges';
 import type { ShopLabelRow } from '#app/ref/rows/shop';
 import { refreshAt } from '#app/widgets/refresh-at';
-import { sellEarnedItem, showEarnedItem } from '#app/widgets/trade/earned-item';
+import { buyEarnedItem, showEarnedItem } from '#app/widgets/trade/earned-item';
 import { listedItems, type ShopTableItem } from '#app/widgets/trade/shop-item';
 import { whenBought } from '#app/widgets/trade/when-bought';
 import { FW } from '#framework/fw';
@@ -90,7 +90,7 @@ class LayerTowerShop extends GameLayer<TowerShop> {
 
   private onClickItem(_index: number, _cell: Component, ware: ShopTableItem): void {
     DI.CtrlMgr.CtrlAudio.playSound('sound_ui_click');
-    sellEarnedItem(ware, isLocked(ware));
+    buyEarnedItem(ware, isLocked(ware));
   }
 }
 

@@ -6,7 +6,7 @@ import { drawingHost } from './drawing-host';
  * Sets the list of all drawings. The framework calls it, because the long list isn't needed for the first loading
  * screen.
  */
-export function knowDrawings(): void {
+export function setKnownDrawings(): void {
   Object.assign(drawingHost(), {
     packs: packs.map(({ load, ...pack }) => ({ ...pack, load: async () => (await load()).default })),
     heads: Object.fromEntries(

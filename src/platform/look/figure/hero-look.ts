@@ -19,7 +19,7 @@ import {
   type Cape,
   type Face,
   type Hat,
-  type Held,
+  type HeldWeapon,
   type HeroKind,
   heroParts,
   type Leg,
@@ -40,7 +40,7 @@ export interface HeroLook {
   torso: Torso;
   cape: Cape;
   weapon: Weapon;
-  held?: Held | Weapon;
+  held?: HeldWeapon | Weapon;
   scarf: Scarf;
   arm: Arm;
   leg: Leg;

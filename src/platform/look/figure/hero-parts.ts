@@ -58,7 +58,7 @@ export type Weapon = Part<'weapon'>;
 export type Scarf = Part<'scarf'>;
 
 /** The weapon that a famous hero holds, if it differs from the one that determines his movements. */
-export type Held = 'feathers' | 'moon' | 'hammer' | 'rod' | 'silk';
+export type HeldWeapon = 'feathers' | 'moon' | 'hammer' | 'rod' | 'silk';
 
 const heavyArms = words('plate horned winged');
 const sleeves = words('sleeve');

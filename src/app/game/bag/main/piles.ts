@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import type { CmdItemVO } from '#app/generated/messages';
 
 /** Splits items into stacks that fit into one cell. */
-export function inPiles(items: readonly CmdItemVO[]): CmdItemVO[] {
+export function splitIntoStacks(items: readonly CmdItemVO[]): CmdItemVO[] {
   return items.flatMap(item =>
     cut(item.count, maxInCell(item.itemRefId)).map(({ size }) => ({ ...item, count: size })),
   );

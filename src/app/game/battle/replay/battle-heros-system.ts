@@ -14,7 +14,7 @@ import { commonPackages, loadBattleNeeds } from './battle-needs';
 import { Battlefield } from './battlefield';
 import { BattlePackages } from './effects/battle-packages';
 import { commonEffects } from './effects/common-effects';
-import { BattleHeroECSEntity, formWith } from './units/battle-hero-ecs-entity';
+import { BattleHeroECSEntity, bodyFormOf } from './units/battle-hero-ecs-entity';
 import type { SpBuffType } from './units/body-form';
 
 export enum BattleLR {
@@ -133,7 +133,7 @@ export class BattleHerosSystem extends BattleECSSystemBase {
       this.error('当前新增武将 位置为0====>通知后端');
       return;
     }
-    const form = 'buff' in fighter ? formWith(fighter.buff.map(buff => buff.skillEffectRefId)) : undefined;
+    const form = 'buff' in fighter ? bodyFormOf(fighter.buff.map(buff => buff.skillEffectRefId)) : undefined;
     let unit = field.unit(id);
     if (unit) {
       unit.resSetModel(monsterRefId, form);

@@ -14,7 +14,7 @@ import { ResourceMgr } from '#engine/resource-mgr';
 import type { Int64 } from '#framework/proto/int64';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { holdDown } from '#platform/ui/press-hold';
+import { onLongPress } from '#platform/ui/press-hold';
 import type { Equip } from '../equip';
 import { equipment } from '../equipment-kind';
 import { openSlot } from '../open-slot';
@@ -51,7 +51,7 @@ class TabEquipRefine extends GameTab<EquipRefine> {
     this.step = new RefineStep(com);
     for (const type of equipmentTypes) {
       com.tm(`equip${type}`).setClick(() => this.choose(type));
-      holdDown(com.tm(`equip${type}`), () => openSlot(this.hero, type));
+      onLongPress(com.tm(`equip${type}`), () => openSlot(this.hero, type));
     }
     this.heads = new TeamAvatars(com, {
       fromStar: unlocks.smelting().star,

@@ -21,7 +21,7 @@ import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 import { StringUtil } from '#framework/string-util';
-import { holdDown } from '#platform/ui/press-hold';
+import { onLongPress } from '#platform/ui/press-hold';
 import { equipment } from '../equipment-kind';
 import { openSlot } from '../open-slot';
 import { HeroSmeltPreview } from './hero-smelt-preview';
@@ -61,7 +61,7 @@ class TabHeroSmelt extends GameTab<HeroSmelt> {
     for (const type of equipmentTypes) {
       const key = com.tm(`btn_equip_${type}`);
       key.setClick(() => this.choose(type));
-      holdDown(key, () => openSlot(this.hero, type), { delay: holdTime });
+      onLongPress(key, () => openSlot(this.hero, type), { delay: holdTime });
     }
     this.heads = new TeamAvatars(com, {
       fromStar: smeltSetting('unlockMonsterStar'),

@@ -1,4 +1,4 @@
-import { joinFound, requireExports } from '#app/controller/found-files';
+import { mergeExports, requireExports } from '#app/controller/found-files';
 import { FormationMode } from './formation-mode';
 
 const files = import.meta.glob<typeof FormationMode>(
@@ -6,7 +6,7 @@ const files = import.meta.glob<typeof FormationMode>(
   { eager: true, import: 'default' },
 );
 
-const modes = joinFound(
+const modes = mergeExports(
   Object.fromEntries(
     Object.entries(requireExports(files)).map(([file, Mode]) => [
       file,

@@ -19,7 +19,7 @@ export function refuseSoul(hero: CmdMonsterVO): boolean {
 }
 
 /** Returns whether the hero is a soul or bound to another hero, who can't join any team, and shows a tip if so. */
-export function refuseUnfit(hero: CmdMonsterVO): boolean {
+export function refuseIneligible(hero: CmdMonsterVO): boolean {
   if (refuseSoul(hero)) return true;
   const isBound = isOwn(hero) && !DI.ModelMgr.ModelHero.getAllHeroNoFetter().includes(hero);
   if (isBound) DI.showTipFW('武将正作为其他武将的羁绊武将');

@@ -31,12 +31,12 @@ export class GearSlot {
     if (this.plus) this.plus.visible = hasBetter;
     // Updating the same piece would end the light.
     if (refId && differs) this.cell.updateByRefId(refId);
-    if (refId && isNew) void lightUp(this.cell);
+    if (refId && isNew) void playGlow(this.cell);
   }
 }
 
 /** Plays a light around a cell that has changed. */
-export async function lightUp(cell: Pick<ViewGoods, 'getViewItem'>): Promise<void> {
+export async function playGlow(cell: Pick<ViewGoods, 'getViewItem'>): Promise<void> {
   const item = cell.getViewItem();
   await item.addCustomEffCom();
   await FW.Task.delay(lightTime);

@@ -28,7 +28,7 @@ export interface MaterialChoice {
 }
 
 /** The hero who gets the star. He needn't exist yet. */
-export type Raised = Pick<CmdMonsterVO, 'monsterUniqueId' | 'monsterRefId' | 'star' | 'playerId'>;
+export type UpgradedHero = Pick<CmdMonsterVO, 'monsterUniqueId' | 'monsterRefId' | 'star' | 'playerId'>;
 
 const noRow = '升星所需配置不存在！';
 
@@ -49,7 +49,7 @@ export function canStarUp(hero: CmdMonsterVO): boolean {
  * Returns whether a hero can get another star now. Checks that all slots can be filled with different heroes, and that
  * the player can pay.
  */
-export function getHeroCanStarUp(hero: Raised | undefined, testsCost = true): StarUpReadiness {
+export function getHeroCanStarUp(hero: UpgradedHero | undefined, testsCost = true): StarUpReadiness {
   const answer: StarUpReadiness = {
     num: 0,
     tip: '',
@@ -82,7 +82,7 @@ export function getHeroCanStarUp(hero: Raised | undefined, testsCost = true): St
 }
 
 /** @param honoursPicks - excludes heroes who are selected for another slot */
-export function getHeroCanStarUpMainStuff(hero: Raised, honoursPicks = false): SlotReadiness {
+export function getHeroCanStarUpMainStuff(hero: UpgradedHero, honoursPicks = false): SlotReadiness {
   return slotReadiness(hero, 0, honoursPicks);
 }
 
@@ -91,11 +91,15 @@ export function getHeroCanStarUpMainStuff(hero: Raised, honoursPicks = false): S
  *
  * @param index - from 0
  */
-export function getHeroCanStarUpStuff(hero: Raised, index: number, honoursPicks = false): SlotReadiness {
+export function getHeroCanStarUpStuff(
+  hero: UpgradedHero,
+  index: number,
+  honoursPicks = false,
+): SlotReadiness {
   return slotReadiness(hero, index + 1, honoursPicks);
 }
 
-function slotReadiness(hero: Raised, key: number, honoursPicks: boolean): SlotReadiness {
+function slotReadiness(hero: UpgradedHero, key: number, honoursPicks: boolean): SlotReadiness {
   const row = starUpRow(hero);
   if (!row) return { num: 0, tip: noRow, uids: [] };
   const place = slotsOf(row).find(each => each.key === key);
@@ -140,7 +144,7 @@ export function getChooseSmeltResHeros(need: HeroStuff, heroId: Int64): Material
 }
 
 /** Returns all heroes who can be consumed without asking: not locked, not bound and not in a team. */
-function spareHeroes(raised: Raised): CmdMonsterVO[] {
+function spareHeroes(raised: UpgradedHero): CmdMonsterVO[] {
   const busy = heroesInTeams(DI.CacheMgr.getCmdBattleInfos(), raised.playerId);
   return DI.ModelMgr.ModelHero.getAllHeroNoFetter(false, true).filter(
     ({ monsterUniqueId, isLock }) =>

@@ -3,7 +3,7 @@ import { FormationType } from '#app/enum/formation';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
-import { boundText } from './hero-materials';
+import { bondedHeroTip } from './hero-materials';
 
 /** Key of a team that can't change during its trial. */
 const trialTeam = 'EndLessTrial';
@@ -22,7 +22,7 @@ export async function freeHero(hero: CmdMonsterVO, purpose: string): Promise<voi
     return;
   }
   if (ModelHero.isOnFetter(hero)) {
-    DI.showTipFW(boundText);
+    DI.showTipFW(bondedHeroTip);
     return;
   }
   const teams = ModelHero.isOnBattleIndes(hero.monsterUniqueId, DI.CacheMgr.getCmdBattleInfos());

@@ -7,7 +7,7 @@ import { StringUtil } from '#framework/string-util';
 import type { Component } from '#platform/ui/component';
 
 /** Tip for heroes with bonds, who can't be consumed or changed. */
-export const boundText = '该武将已有羁绊，请先解除';
+export const bondedHeroTip = '该武将已有羁绊，请先解除';
 
 /** Heroes used as material. They have to leave their teams and be unlocked first. */
 export const heroMaterials: MaterialKind<CmdMonsterVO> = {
@@ -19,7 +19,7 @@ export const heroMaterials: MaterialKind<CmdMonsterVO> = {
   obstacle(hero) {
     const { ModelHero } = DI.ModelMgr;
     if (ModelHero.checkIsOnBattle(hero)) return '武将已上阵';
-    if (hero.fetter?.star.length || ModelHero.getFetterMonsterId(hero.monsterUniqueId)) return boundText;
+    if (hero.fetter?.star.length || ModelHero.getFetterMonsterId(hero.monsterUniqueId)) return bondedHeroTip;
     return hero.isLock ? '武将已锁定' : undefined;
   },
   order: (left, right) =>

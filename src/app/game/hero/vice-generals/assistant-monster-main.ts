@@ -10,7 +10,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { followHero } from '../gear/follow-hero';
 import { canPay } from '../gear/gear-cost';
-import { lightUp } from '../gear/gear-slot';
+import { playGlow } from '../gear/gear-slot';
 import { showNeedCell } from '../gear/need-cell';
 import { TeamAvatars } from '../gear/team-avatars';
 import type { AssistantMonster } from './assistant-monster';
@@ -136,7 +136,7 @@ class LayerAssistantMonsterMain extends GameLayer<AssistantMonsterMain> {
     this.shown = shown;
     face.updateByRefId(refId, level);
     face.showTips = false;
-    if (isSameHero) void lightUp({ getViewItem: () => face });
+    if (isSameHero) void playGlow({ getViewItem: () => face });
   }
 
   // ---- Next level

@@ -4,7 +4,7 @@ import { Cranes } from './cranes';
 import { Crowd } from './crowd';
 import { Daylight } from './daylight';
 import { MovingPictures } from './moving-pictures';
-import { figureOf, type Person } from './passer';
+import { figureOf, type Person } from './pedestrian';
 
 interface Road {
   readonly layer: string;

@@ -1,27 +1,27 @@
 import type { Component } from '#platform/ui/component';
-import { Passer, type Person } from './passer';
+import { Pedestrian, type Person } from './pedestrian';
 
 /** Maximum distance in pixels from a person's position to his edges, cart included. */
 const reach = 80;
 
 /** People on a road. Nearer ones are drawn in front. */
 export class Crowd {
-  private readonly passers: readonly Passer[];
-  private guests: readonly Passer[] = [];
+  private readonly passers: readonly Pedestrian[];
+  private guests: readonly Pedestrian[] = [];
 
   constructor(
     private readonly road: Component,
     people: readonly Person[],
     size: number,
   ) {
-    this.passers = people.map(person => new Passer(road, person, size));
+    this.passers = people.map(person => new Pedestrian(road, person, size));
     this.sort();
   }
 
   /** Replaces the guests who walk among the people. */
   setGuests(guests: readonly Person[], size: number): void {
     for (const guest of this.guests) guest.leave();
-    this.guests = guests.map(guest => new Passer(this.road, guest, size));
+    this.guests = guests.map(guest => new Pedestrian(this.road, guest, size));
     this.sort();
   }
 

@@ -1,4 +1,4 @@
-import { joinFound } from '#app/controller/found-files';
+import { mergeExports } from '#app/controller/found-files';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { Entry } from './entry';
 
@@ -8,7 +8,7 @@ const files = import.meta.glob<Record<string, Entry>>(
 );
 
 /** Entries by function name. */
-const entries = joinFound(files);
+const entries = mergeExports(files);
 
 export const allEntries: readonly Entry[] = Object.values(entries);
 

@@ -4,7 +4,7 @@ import { ORNAMENT_TYPE } from '#app/enum/ornament';
 import { ViewNewPlayerHeadItem } from '#app/widgets/players/view-new-player-head-item';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
-import { termOf } from './look-term';
+import { expiryText } from './look-term';
 import { type Look, LooksTab } from './looks-tab';
 
 /** Wardrobe tab for avatar frames. */
@@ -34,7 +34,7 @@ class TabPlayerHeadFrame extends LooksTab {
     const face = ModelPlayerHead.getWorn(ORNAMENT_TYPE.head);
     void com.tm('now.com', ViewNewPlayerHeadItem).updateHead2(face, refId, undefined, undefined, true);
     com.tm('lb_tips').text = FW.G_W(desc);
-    com.tm('lb_time').text = termOf(refId);
+    com.tm('lb_time').text = expiryText(refId);
     com.setSelectedPage('激活', ModelPlayerHead.isActive(refId));
   }
 }

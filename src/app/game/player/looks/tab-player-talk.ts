@@ -4,7 +4,7 @@ import { ORNAMENT_TYPE } from '#app/enum/ornament';
 import { showBubble } from '#app/widgets/players/show-bubble';
 import { FW } from '#framework/fw';
 import { Component } from '#platform/ui/component';
-import { termOf } from './look-term';
+import { expiryText } from './look-term';
 import { type Look, LooksTab } from './looks-tab';
 
 /** Wardrobe tab for chat bubbles. */
@@ -35,7 +35,7 @@ class TabPlayerTalk extends LooksTab {
     const { com } = this;
     showBubble(com.tm('com_temp_bubble1', Component), icon);
     showBubble(com.tm('com_temp_bubble2', Component), icon);
-    com.tm('lb_time_limit').text = FW.G_W('期限：') + termOf(refId);
+    com.tm('lb_time_limit').text = FW.G_W('期限：') + expiryText(refId);
     com.tm('lb_desc').text = FW.G_W('激活条件：') + FW.G_W(desc);
   }
 }

@@ -6,7 +6,7 @@ import { Component } from '#platform/ui/component';
 import type { UIObject } from '#platform/ui/ui-object';
 import { beautiesEntrance, type Entrance, skyBookEntrance } from '../../action-time';
 import type { Battlefield } from '../battlefield';
-import { ployNow } from '../effects/battle-packages';
+import { currentPloy } from '../effects/battle-packages';
 
 interface BeautyShow {
   /** Skill that the beauty uses. */
@@ -72,7 +72,7 @@ export class CompanionShows {
 
   /** Shows the ploy that the sky book uses in this round. */
   playSkyBookAni(action: CmdBattleAction, onEnd: () => void): void {
-    const ploy = ployNow(action);
+    const ploy = currentPloy(action);
     if (!ploy) {
       onEnd();
       return;

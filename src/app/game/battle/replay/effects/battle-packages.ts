@@ -110,12 +110,12 @@ export function resourcesOf(effectId: number): string[] {
 }
 
 /** Ploy that the sky book uses in this round. */
-export function ployNow({ skyBookInfo, round }: CmdBattleAction) {
+export function currentPloy({ skyBookInfo, round }: CmdBattleAction) {
   return skyBookInfo?.ploy.find(ploy => BattleUtil.getNextSky(ploy, round) === 0);
 }
 
 function getSkyBookSkillId(action: CmdBattleAction): number | undefined {
-  const ploy = ployNow(action);
+  const ploy = currentPloy(action);
   return ploy && DI.Ref.RefMgrskyBookPloyRef.getRef('refId', ploy.refId)?.skill[ploy.star]?.[0];
 }
 

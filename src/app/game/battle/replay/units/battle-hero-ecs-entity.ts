@@ -15,7 +15,7 @@ import { isGiant } from './formation';
 import { HpWidget } from './hp-widget';
 import type { Slot } from './slot';
 import { StrikingUnit } from './striking-unit';
-import { outlivesDeath, type ShownBuff } from './unit-buffs';
+import { type ShownBuff, staysAfterDeath } from './unit-buffs';
 
 /** Milliseconds between the deadly hit and the fall. */
 const fallDelay = 502;
@@ -257,14 +257,14 @@ export class BattleHeroECSEntity extends StrikingUnit {
   updateBuffIds(ids: Iterable<number>): void {
     this._buffIds = new Set(ids);
     if (this._isDie) return;
-    this.resSetModel(this.record.monsterRefId, formWith(this._buffIds));
+    this.resSetModel(this.record.monsterRefId, bodyFormOf(this._buffIds));
     this.refreshLasting();
   }
 
   /** Removes the buffs that end with the fighter's death. */
   refreshDieBuff(): void {
-    for (const [group, { id }] of this._buffs) if (!outlivesDeath(id)) this._buffs.delete(group);
-    for (const id of this._buffIds) if (!outlivesDeath(id)) this._buffIds.delete(id);
+    for (const [group, { id }] of this._buffs) if (!staysAfterDeath(id)) this._buffs.delete(group);
+    for (const id of this._buffIds) if (!staysAfterDeath(id)) this._buffIds.delete(id);
     this.refreshBuffUI();
     this.refreshLasting();
   }
@@ -310,7 +310,7 @@ function lastingEffects(effectId: number): string[] {
 }
 
 /** Special form of the body that one of these effects causes. */
-export function formWith(effectIds: Iterable<number>): SpBuffType {
+export function bodyFormOf(effectIds: Iterable<number>): SpBuffType {
   const { Modelbattle } = DI.ModelMgr;
   const isLotus = [...effectIds].some(id => Modelbattle.getBuffRefById(id)?.id === SpBuffType.lianhua);
   return isLotus ? SpBuffType.lianhua : SpBuffType.nin;

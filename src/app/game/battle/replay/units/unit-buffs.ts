@@ -16,7 +16,7 @@ export interface ShownBuff {
 }
 
 /** Whether an effect stays after the fighter's death. */
-export function outlivesDeath(effectId: number): boolean {
+export function staysAfterDeath(effectId: number): boolean {
   const row = DI.Ref.RefMgrskillEffectRef.getRef('id', effectId);
   return !!row?.buffClean?.some(({ type }) => type === 'noDelete');
 }

@@ -28,7 +28,7 @@ const minStop = 2;
 const cart = { width: 58, height: 37, behind: 40 };
 
 /** A person who walks up and down a road and stops now and then. */
-export class Passer {
+export class Pedestrian {
   private readonly object = new Component();
   private readonly figure: Figure;
   private readonly speed: number;
