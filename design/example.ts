@@ -43,10 +43,10 @@ export interface OpenedExample<Params = unknown> extends ScreenExample<Params> {
  * A screen that reads services or sends requests also needs `prepare`:
  *
  * ```ts
- * const line = await InProcessServer.open({ rules: await rulesOf('mail') });
- * sendLetter(line.client.player, '捷报');
+ * const server = await InProcessServer.open({ rules: await rulesOf('mail') });
+ * sendLetter(server.client.player, '捷报');
  *
- * export default screenExample(Mail, { prepare: () => line.takeOver(), typical: undefined });
+ * export default screenExample(Mail, { prepare: () => server.takeOver(), typical: undefined });
  * ```
  */
 export function screenExample<Screen extends ProxyClass>(

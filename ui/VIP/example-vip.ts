@@ -13,7 +13,7 @@ for (const vipRefId of [0, 1, 2, 3, 4]) client.ask('CmdVipBuyGiftReqMsg', { vipR
 
 const steward = 'offer/steward-code';
 
-/** Connects the client to a player with VIP level 5. */
+/** Logs the client in as a player with VIP level 5. */
 export function prepareVip(): void {
   server.takeOver();
   const { serverGameConfig } = DI.ModelMgr.ModelPublicData.serverBackstageData;

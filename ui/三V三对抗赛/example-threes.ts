@@ -62,7 +62,7 @@ export const { detail, report } = fight();
 /** Teams of the next battle. */
 export const { selfTeam, targetTeam } = fight();
 
-/** Connects the client to a player on the first evening of the contest, with a full team. */
+/** Logs the client in as a player on the first evening of the contest, with a full team. */
 export function takeOver(): void {
   server.takeOver();
   const { Model3v3, ModelServer } = DI.ModelMgr;

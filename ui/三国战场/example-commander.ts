@@ -6,5 +6,5 @@ const { player, world } = server.client;
 Object.assign(player.role, { level: 50, vipLevel: 3 });
 world.flush();
 
-/** Connects the client to a player who has unlocked most of the side campaigns. */
+/** Logs the client in as a player who has unlocked most of the side campaigns. */
 export const prepareCommander = (): void => server.takeOver();

@@ -1,7 +1,7 @@
 import { DI } from '#app/controller/di';
 import { prepareVeteran } from '../武将/example-player';
 
-/** Connects the client to the player of the other examples, with a badge wherever possible. */
+/** Logs the client in as the player of the other examples, with a badge wherever possible. */
 export function prepareHome(): void {
   prepareVeteran();
   void DI.SDKMgr.createSDK('OstraSDK');

@@ -34,7 +34,7 @@ for (const [at, teamRefId] of bossTeams.entries()) {
 for (let turn = 0; turn < people; turn++) client.ask('CmdHeartBeatReqMsg');
 client.ask('CmdBossServerBattleCSReqMsg');
 
-/** Connects the client to a player on a Friday evening. */
+/** Logs the client in as a player on a Friday evening. */
 export function takeOver(): void {
   server.takeOver();
   const known = servers.map(server => ({ ...server, host: '' }));

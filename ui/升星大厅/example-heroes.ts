@@ -39,5 +39,5 @@ add(205, 8, 120);
 for (const hero of [add(504, 5, 60), add(204, 6, 90)]) hero.isLock = true;
 world.flush();
 
-/** Connects the client to this player. */
+/** Logs the client in as this player. */
 export const prepareHeroes = () => server.takeOver();

@@ -46,7 +46,7 @@ for (const shopType of [bookShop, bazaar]) {
   client.ask('CmdShopBuyAutoSelectReqMsg', { shopType, refIdList });
 }
 
-/** Connects the client to this player. */
+/** Logs the client in as this player. */
 export function prepareShops(): void {
   server.takeOver();
 }

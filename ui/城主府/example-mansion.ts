@@ -41,5 +41,5 @@ world.flush();
 /** The equipped piece of the first slot, and a better one from the forge. */
 export const [worn, next] = best(1);
 
-/** Connects the client to this player. */
+/** Logs the client in as this player. */
 export const prepareMansion = (): void => server.takeOver();

@@ -97,7 +97,7 @@ await DI.ModelMgr.ModelSkyBook.afterEnterGame();
 await import('#features/skyBook/index');
 
 /**
- * Connects the client to this player.
+ * Logs the client in as this player.
  *
  * @param isReading - whether a chapter is being read
  */

@@ -46,7 +46,7 @@ for (let stage = 1; stage <= 12; stage++) win(57_000_000 + stage);
 win(56_000_002);
 client.ask('CmdQiQinQiZongSweepReqMsg');
 
-/** Connects the client to a player who has come far in the side campaigns, on a Saturday evening. */
+/** Logs the client in as a player who has come far in the side campaigns, on a Saturday evening. */
 export const prepareConqueror = (): void => server.takeOver();
 
 /** Also requests the state of the grassland, which some screens expect. */

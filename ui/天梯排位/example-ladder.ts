@@ -40,7 +40,7 @@ fight();
 export const { report, left, right } = fight();
 fight();
 
-/** Connects the client to a player on a Saturday noon. */
+/** Logs the client in as a player on a Saturday noon. */
 export function takeOver(): void {
   server.takeOver();
   const known = servers.map(server => ({ ...server, host: '' }));

@@ -25,7 +25,7 @@ for (const star of [10, 20, 30]) openChest(player, 1, star);
 openChest(player, 2, 10);
 world.flush();
 
-/** Connects the client to a player in the third chapter. */
+/** Logs the client in as a player in the third chapter. */
 export function prepareStormer(): void {
   server.takeOver();
   void DI.ModelMgr.ModelYiLingWar.sendYiLingHomePageReqMsg();

@@ -58,7 +58,7 @@ for (let time = 0; time < 3; time++) client.ask('CmdPreciousBeadStartExploreReqM
 
 server.takeOver();
 
-/** Connects the client to this player. */
+/** Logs the client in as this player. */
 export const prepareBeads = (): void => server.takeOver();
 
 /** A hero with three beads, the best of them, and one from the bag. */

@@ -44,7 +44,7 @@ await DI.Ref.preload(
   'expeditionConfigRef',
 );
 
-/** Connects the client to this player. */
+/** Logs the client in as this player. */
 export function prepareJourney(): void {
   server.takeOver();
   void DI.ModelMgr.ModelExpediton.CmdEpicInfoReqMsg();

@@ -20,7 +20,7 @@ for (const hero of player.records.CmdMonsterVO.all()) {
 client.ask('CmdHeartBeatReqMsg');
 delete pinnacle.at(player.world).season.holders[6];
 
-/** Connects the client to a player in the first week, with five of the six seats taken. */
+/** Logs the client in as a player in the first week, with five of the six seats taken. */
 export function takeOver(): void {
   server.takeOver();
   const known = servers.map(server => ({ ...server, host: '' }));

@@ -17,7 +17,7 @@ Object.assign(player.records.CmdMainStageVO.get(), {
 });
 world.flush();
 
-/** Connects the client to this player. */
+/** Logs the client in as this player. */
 export function prepareCampaign(): void {
   server.takeOver();
   void DI.ModelMgr.ModelStage.requestCmdMainInfo();

@@ -75,7 +75,7 @@ player.gain([
 ]);
 world.flush();
 
-/** Connects the client to this player. */
+/** Logs the client in as this player. */
 export function prepareRun(): void {
   server.takeOver();
   void DI.ModelMgr.ModelXuZhoubattle.CmdXuzhouBattleInfoReqMsg();

@@ -43,7 +43,7 @@ export const passedStage = stageAt(6);
 /** The player's heroes with their remaining HP. */
 export const heroes = client.ask('CmdExpeditionPlayerMonsterReqMsg');
 
-/** Connects the client to a player who has unlocked most of the dungeons. */
+/** Logs the client in as a player who has unlocked most of the dungeons. */
 export function prepareRider(): void {
   server.takeOver();
   void DI.ModelMgr.ModelGameCopyExpedition.cmdExpeditionEnterReqMsg();

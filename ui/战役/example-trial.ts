@@ -50,7 +50,7 @@ client.ask('CmdEndlessTrialGiveUpReqMsg');
 const [battle] = player.records.CmdBattleReportVO.all();
 if (battle) client.ask('CmdBattleEndReqMsg', { stageRefId: battle.stageRefId, battleId: battle.battleId });
 
-/** Connects the client to this player. */
+/** Logs the client in as this player. */
 export function prepareTrial(): void {
   server.takeOver();
   void DI.ModelMgr.ModelGameCopyEndlessTrial.cmdEndlessTrialInfoReqMsg(false, false, false);

@@ -63,7 +63,7 @@ server.takeOver();
 await DI.ModelMgr.ModelBattleHorse.enter();
 await DI.ModelMgr.ModelBattleHorse.afterEnterGame();
 
-/** Connects the client to this player. */
+/** Logs the client in as this player. */
 export const prepareStable = (): void => server.takeOver();
 
 export const rider = DI.CacheMgr.getCmdMonsterVO(team[0].monsterUniqueId)!;

@@ -16,7 +16,7 @@ player.gain([
 ]);
 world.flush();
 
-/** Connects the client to a player who has used today's free draw of the best pool. */
+/** Logs the client in as a player who has used today's free draw of the best pool. */
 export function prepareRecruiter(): void {
   server.takeOver();
 }

@@ -8,7 +8,7 @@ const server = await InProcessServer.open({
 const { client } = server;
 Object.assign(client.player.role, { level: 68, nickname: '青衫客', power: 48_600 });
 
-/** Connects the client to a player, with all rankings loaded. */
+/** Logs the client in as a player, with all rankings loaded. */
 export async function showRankings(): Promise<void> {
   const { DI } = await import('#app/controller/di');
   server.takeOver();

@@ -52,10 +52,10 @@ function makeStrong(player: Player): void {
 const inKnockout = follow(8, false);
 const afterFinal = follow(final, true);
 
-/** Connects the client to a player during the bets on the last sixteen. */
+/** Logs the client in as a player during the bets on the last sixteen. */
 export const takeOver = (): void => enterAs(inKnockout);
 
-/** Connects the client to a player after the final. */
+/** Logs the client in as a player after the final. */
 export const takeOverAfterFinal = (): void => enterAs(afterFinal);
 
 function enterAs(line: InProcessServer): void {

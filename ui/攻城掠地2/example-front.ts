@@ -75,7 +75,7 @@ for (const team of season.teams.filter(({ player: id }) => id !== player.id)) {
 }
 march(FormationType.city1, hostileCity);
 
-/** Connects the client to a player on a Thursday evening. */
+/** Logs the client in as a player on a Thursday evening. */
 export function takeOver(): void {
   server.takeOver();
   const known = servers.map(server => ({ ...server, host: '' }));

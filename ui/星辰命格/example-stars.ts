@@ -49,7 +49,7 @@ for (let day = 0; day < 5; day++) {
 player.gain({ refId: starStones, number: 300 });
 for (let star = 0; star < 16; star++) client.ask('CmdStarsSystemLevelUpReqMsg');
 
-/** Connects the client to a player who leads a team. */
+/** Logs the client in as a player who leads a team. */
 export function takeOver(): void {
   server.takeOver();
   DI.ModelMgr.ModelStars._starsChallengeInfo = client.ask('CmdStarsHomePageCSReqMsg').info!;

@@ -74,7 +74,7 @@ for (const [type, heroes] of [
 player.gain({ refId: smithyGoods.washing, number: 86 });
 client.ask('CmdMonsterAwakeAttrReforgeReqMsg', { monsterUniqueId: monsterId, type: 2 });
 
-/** Connects the client to this player. */
+/** Logs the client in as this player. */
 export function prepareArts(): void {
   server.takeOver();
 }

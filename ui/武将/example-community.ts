@@ -31,7 +31,7 @@ for (const [at, voter] of others.entries()) {
 }
 world.flush();
 
-/** Connects the client to a player on a server with many others. */
+/** Logs the client in as a player on a server with many others. */
 export function prepareCommunity(): void {
   server.takeOver();
 }

@@ -89,7 +89,7 @@ server.takeOver();
 await DI.ModelMgr.ModelDecoration.enter();
 await DI.ModelMgr.ModelGem.enter();
 
-/** Connects the client to this player. */
+/** Logs the client in as this player. */
 export const prepareGear = (): void => server.takeOver();
 
 /** Heroes with all, some and no gear. */

@@ -59,7 +59,7 @@ const ployInfo = [{ position: 1, ployUniqueId: 7, ployRefId: stratagem }];
 records.CmdSkyBookVO.put({ playerId, step: 2, ployInfo });
 veteran.world.flush();
 
-/** Connects the client to this player. */
+/** Logs the client in as this player. */
 export function prepareVeteran(): void {
   DI.CacheMgr.clearAll();
   for (const batch of veteran.batches) receiveBatch(batch);

@@ -17,7 +17,7 @@ import { FW } from '#framework/fw';
 
 /**
  * Purchase window of all shops, in which the player sets the amount. Opens with the server's record of a shop item, or
- * with an item of an activity. Call `sellWare` to open it: that checks first whether the item can be bought.
+ * with an item of an activity. Call `buyItem` to open it: that checks first whether the item can be bought.
  */
 export class SageShopPurchase extends GameLayerProxy<ShopItemState | ActivityShopData> {
   override getUIClass = () => LayerSageShopPurchase;

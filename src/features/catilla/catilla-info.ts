@@ -1,6 +1,6 @@
 import { GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
-import { GoodsPopup } from '#app/game/bag/floats/goods-popup';
+import { GoodsPopup } from '#app/game/bag/popups/goods-popup';
 import type { CmdCatillaVO } from '#app/generated/messages';
 import { factsOf } from '#app/widgets/goods/goods-facts';
 import { ViewGoods } from '#app/widgets/goods/view-goods';

@@ -1,7 +1,7 @@
 import { GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { JumpId } from '#app/enum/function-id';
-import { showShortAttribute } from '#app/game/bag/floats/show-attribute';
+import { showShortAttribute } from '#app/game/bag/popups/show-attribute';
 import { GearChoice } from '#app/game/hero/gear/gear-choice';
 import type { AttributeEffect } from '#app/ref/row-shapes';
 import { ViewGoods } from '#app/widgets/goods/view-goods';

@@ -19,8 +19,8 @@ const limits: Readonly<Record<number, string | undefined>> = {
 };
 
 /**
- * Loads the items of shops and checks their requirements. Screens show an item with `showWare` and sell it with
- * `sellWare`.
+ * Loads the items of shops and checks their requirements. Screens show an item with `showShopItem` and sell it with
+ * `buyItem`.
  */
 export class ModelShop extends ModelBehavior {
   declare static readonly instance: ModelShop;

@@ -105,7 +105,7 @@ interface BeastSignals {
 export interface BeastEvent {
   readonly help: Readonly<Record<'spirit' | 'hunt' | 'board' | 'array', NormalInfoType>>;
   readonly signals: BeastSignals;
-  /** Page ids for `signals.turn`. */
+  /** Page ids for `signals.openPage`. */
   readonly pages: { readonly hunt: number; readonly packs: number };
   /**
    * Whether the wished treasure can't be changed before the next refill. If false, it can be changed until it is drawn.

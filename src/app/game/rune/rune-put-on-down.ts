@@ -2,7 +2,7 @@ import { GameLayerProxy } from '#app/base/game-layer';
 import { UIExtendUtil } from '#app/base/ui-extend-util';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
-import { showShortAttribute } from '#app/game/bag/floats/show-attribute';
+import { showShortAttribute } from '#app/game/bag/popups/show-attribute';
 import { GearChoice } from '#app/game/hero/gear/gear-choice';
 import type { RefRow } from '#app/ref/ref-rows';
 import { Utils } from '#app/utils/utils';

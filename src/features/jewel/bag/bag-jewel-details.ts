@@ -1,7 +1,7 @@
 import { GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
-import { GoodsPopup } from '#app/game/bag/floats/goods-popup';
 import { showCell } from '#app/game/bag/item-cell';
+import { GoodsPopup } from '#app/game/bag/popups/goods-popup';
 import { powerGain, showPowerGain } from '#app/game/hero/gear/gear-gain';
 import type { CmdPreciousBeadVO } from '#app/generated/messages';
 import { closeIfOpen } from '#app/utils/close-if-open';

@@ -1,8 +1,8 @@
 import { GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
-import { GoodsPopup } from '#app/game/bag/floats/goods-popup';
 import { showCell } from '#app/game/bag/item-cell';
+import { GoodsPopup } from '#app/game/bag/popups/goods-popup';
 import { factsOf } from '#app/widgets/goods/goods-facts';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';

@@ -8,7 +8,7 @@ import { drawTogether } from './small-drawings';
 /** Starts the drawing of SVG pictures in a browser. Called once, after the renderer was created. */
 export function showDrawings(renderer: Renderer): void {
   setDrawingHost({
-    // Filled in by `knowDrawings`.
+    // Filled in by `setKnownDrawings`.
     packs: [],
     heads: {},
     get density() {

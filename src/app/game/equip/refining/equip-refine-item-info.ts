@@ -1,7 +1,7 @@
 import { GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
-import { GoodsPopup } from '#app/game/bag/floats/goods-popup';
+import { GoodsPopup } from '#app/game/bag/popups/goods-popup';
 import { attributeText } from '#app/game/hero/gear/gear-gain';
 import { RequestMonsterEquipRefineTurnNew } from '#app/generated/requests';
 import type { RefRow } from '#app/ref/ref-rows';

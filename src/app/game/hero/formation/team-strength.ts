@@ -39,7 +39,7 @@ export class TeamStrength {
   }
 
   /**
-   * Call this every {@link sealTime} milliseconds. It animates the seal of a relief who can count for several camps.
+   * Call this every `sealInterval` milliseconds. It animates the seal of a relief who can count for several camps.
    */
   turnSeal(): void {
     if (this.reliefCamp > 0) this.reliefSeal.turn(this.reliefCamp);

@@ -27,7 +27,7 @@ export interface HeroSlot {
  * |-|-|
  * | a slot that lights up after a change, with a plus if the bag has something better | `GearSlot` |
  * | the pieces for a slot, the equipped one first, each with the difference in power | `GearChoice` |
- * | the details of a piece | `GoodsFloat` and `showCell`, in the bag |
+ * | the details of a piece | `GoodsPopup` and `showCell`, in the bag |
  * | current attributes and those of the next step, or a sum of them | `showNext`, `attributeGain`, `summedEffects` |
  * | costs, and what is missing | `showNeed`, `showNeedCell`, `canPay` |
  * | how a step has changed the hero | `followHero` |

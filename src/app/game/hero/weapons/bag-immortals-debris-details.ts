@@ -1,8 +1,8 @@
 import { GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
-import { GoodsPopup } from '#app/game/bag/floats/goods-popup';
 import { showCell } from '#app/game/bag/item-cell';
 import { openWorkshop, WorkshopPage } from '#app/game/bag/open-workshop';
+import { GoodsPopup } from '#app/game/bag/popups/goods-popup';
 import { weaponRecipes } from '#app/game/bag/weapon-recipes';
 import { factsOf } from '#app/widgets/goods/goods-facts';
 import { ViewSkilltem } from '#app/widgets/heroes/view-skilltem';

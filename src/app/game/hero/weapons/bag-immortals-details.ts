@@ -1,6 +1,6 @@
 import { GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
-import { GoodsPopup } from '#app/game/bag/floats/goods-popup';
+import { GoodsPopup } from '#app/game/bag/popups/goods-popup';
 import { splitResult } from '#app/game/bag/split-result';
 import type { CmdImmortalsVO } from '#app/generated/messages';
 import { RequestImmortalsSplit, RequestImmortalsUpOrDown } from '#app/generated/requests';
