@@ -1,4 +1,4 @@
-import { beforeAll, expect, it } from 'vitest';
+import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { Component } from '#platform/ui/component';
@@ -10,6 +10,7 @@ import { clock } from '#test/headless/clock';
 import { openFunction, rowsOf } from '#test/headless/open';
 import { screensSettled } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
+import entries from './entry-cross-recharge';
 
 let game: LocalGame;
 
@@ -34,10 +35,15 @@ it("ranks players who paid the rank's minimum, and closes when the ranking is fi
   expect(places[1].tm('lb_condition').text).toBe('至少充值150元');
   expect([com.tm('my_rank.lb_rank').text, com.tm('my_rank.lb_recharge').text]).toEqual(['3', '123.4元']);
 
+  vi.spyOn(DI.CtrlMgr.CtrlGuide, 'isFinishAll').mockReturnValue(true);
+  const { offer } = entries.CrossRechargeRank;
+  expect(await offer.find()).toBeDefined();
+
   clock.now += 3 * day;
   await clock.pass(3000);
   await screensSettled();
   expect(DI.CtrlMgr.CtrlActivity!.crossServerRecharge.isLoad).toBe(false);
+  expect(await offer.find()).toBeUndefined();
   game.change(player => countAction(player, 'recharge', 5000));
   expect((await open()).tm('my_rank.lb_rank').text).toBe('3');
   clock.now += day;
