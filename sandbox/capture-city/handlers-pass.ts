@@ -22,12 +22,12 @@ const week: NonNullable<TaskList['cycle']> = ({ world: { now } }) => ({
 });
 
 export const taskLists: TaskLists = {
-  [TaskShowType.CityTaskDay]: { isOpen: isWarOpen, cycle: everyDay, lapse: false },
-  [TaskShowType.CityTaskWeek]: { isOpen: isWarOpen, cycle: week, lapse: false },
+  [TaskShowType.CityTaskDay]: { isOpen: isWarOpen, cycle: everyDay, expiryMail: false },
+  [TaskShowType.CityTaskWeek]: { isOpen: isWarOpen, cycle: week, expiryMail: false },
   [TaskShowType.CityBattlePass]: {
     isOpen: isWarOpen,
     cycle: week,
-    lapse: false,
+    expiryMail: false,
     pass: RechargeType.cityPoint,
   },
 };

@@ -17,7 +17,7 @@ const isFromChannel = ({ world, accountId }: Player) => world.accounts.isChannel
 export const displays: Displays = { douYinDayReward: player => (isFromChannel(player) ? {} : undefined) };
 
 export const taskLists: TaskLists = {
-  [TaskShowType.DouyinLogin]: { cycle: everyDay, lapse: false, isOpen: isFromChannel },
+  [TaskShowType.DouyinLogin]: { cycle: everyDay, expiryMail: false, isOpen: isFromChannel },
 };
 
 export const taskProgress: TaskProgress = { cameToday: () => 1 };

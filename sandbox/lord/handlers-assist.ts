@@ -20,7 +20,7 @@ const kinds: readonly string[] = [RechargeType.LordAssist, RechargeType.LordAssi
 const isOpen = (player: Player): boolean => isFunctionOpen(player, eCARD_FUNCTION_TYPE.LordMain);
 
 export const taskLists: TaskLists = {
-  [TaskShowType.LordAssist]: { isOpen, cycle: everyDay, lapse: dailyExpiryMail },
+  [TaskShowType.LordAssist]: { isOpen, cycle: everyDay, expiryMail: dailyExpiryMail },
 };
 
 export default handlers({

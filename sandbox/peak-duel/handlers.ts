@@ -53,7 +53,7 @@ export function afterRequest(player: Player): void {
 }
 
 export const taskLists: TaskLists = {
-  [TaskType.PeakDuel]: { cycle: ({ world }) => seasonOf(world), lapse: { event: '巅峰对决' } },
+  [TaskType.PeakDuel]: { cycle: ({ world }) => seasonOf(world), expiryMail: { event: '巅峰对决' } },
 };
 
 export const taskProgress: TaskProgress = {

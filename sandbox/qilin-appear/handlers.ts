@@ -69,7 +69,7 @@ export const taskLists: TaskLists = {
       const { start = 0, end = 0 } = runIn(world) ?? {};
       return { start: start * 1000, end: end * 1000 };
     },
-    lapse: false,
+    expiryMail: false,
   },
 };
 

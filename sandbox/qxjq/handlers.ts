@@ -49,9 +49,9 @@ export const displays: Displays = {
 };
 
 export const taskLists: TaskLists = {
-  [TaskShowType.QXJQ_Day]: { isOpen, cycle: everyDay, lapse: false },
-  [TaskShowType.QXJQ_Week]: { isOpen, cycle: everyWeek, lapse: false },
-  [TaskShowType.QXJQ_Final]: { isOpen, cycle: everySeason, lapse: false },
+  [TaskShowType.QXJQ_Day]: { isOpen, cycle: everyDay, expiryMail: false },
+  [TaskShowType.QXJQ_Week]: { isOpen, cycle: everyWeek, expiryMail: false },
+  [TaskShowType.QXJQ_Final]: { isOpen, cycle: everySeason, expiryMail: false },
 };
 
 export const offers: OfferKinds = {

@@ -61,7 +61,7 @@ const hasTasks = (player: Player): boolean => isOpen(player) && !isHeldBack(play
 
 const whileOpen = (event: string): TaskList => ({
   isOpen: hasTasks,
-  lapse: { event },
+  expiryMail: { event },
   cycle(player) {
     const end = lastMoment(player) * 1000;
     return { start: isOpen(player) ? firstDay(player) * 1000 : end, end };
@@ -72,7 +72,7 @@ export const taskLists: TaskLists = {
   [TaskShowType.SecondsKillWelfare]: {
     isOpen: hasTasks,
     cycle: everyDay,
-    lapse: { event: '秒杀福利', what: '昨日任务' },
+    expiryMail: { event: '秒杀福利', what: '昨日任务' },
   },
   [TaskShowType.HayFirst]: whileOpen('粮草先行'),
   [TaskShowType.ManyArmy]: whileOpen('兵多将广'),

@@ -22,7 +22,7 @@ const chests = dailyState('taskChests', () => ({ opened: [] as number[] }));
 export const taskLists: TaskLists = {
   [TaskShowType.Daily]: {
     cycle: everyDay,
-    lapse: false,
+    expiryMail: false,
     claimableCount: player => claimableChests(player).length,
   },
   [TaskShowType.Achievement]: { isStepwise: true },

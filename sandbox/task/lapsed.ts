@@ -33,7 +33,7 @@ export function sendExpiredRewards(player: Player): void {
     letters.set(event + what, letter);
   };
   for (const [list, rules] of Object.entries(taskLists)) {
-    if (rules?.lapse) add(rules.lapse, lapse(player, Number(list)));
+    if (rules?.expiryMail) add(rules.expiryMail, expireTasks(player, Number(list)));
   }
   for (const [name, claimable] of Object.entries(claimables)) {
     add(claimable, renew(player, name, claimable.cycle(player), claimable.rewards(player)));
@@ -48,10 +48,10 @@ export function sendExpiredRewards(player: Player): void {
  * `afterRequest`: in `enter`, a new player may lack data for the tasks.
  */
 export function lapsedRewards(player: Player, list: number): readonly Goods[] {
-  return lapse(player, list).goods;
+  return expireTasks(player, list).goods;
 }
 
-function lapse(player: Player, list: number): Lapsed {
+function expireTasks(player: Player, list: number): Lapsed {
   const [achieved, high] = [false, true].map(isHigh => achievedTasks(player, list, isHigh));
   const rewards = rows(`taskRef_${list}` as 'taskRef_5').rows.flatMap(
     ({ taskRefId, reward, highReward = [] }) => [

@@ -49,7 +49,7 @@ export interface ExpiryMail {
 /** Options of a task list. */
 export type TaskList = TaskListOptions &
   (
-    | { cycle?: undefined; lapse?: undefined }
+    | { cycle?: undefined; expiryMail?: undefined }
     | {
         /** The tasks restart with each cycle. Default: never. */
         cycle: Cycle;
@@ -57,7 +57,7 @@ export type TaskList = TaskListOptions &
          * The mail for unclaimed rewards when the tasks restart. `false` if the feature handles them itself, see
          * `lapsedRewards`, or if they simply expire.
          */
-        lapse: ExpiryMail | false;
+        expiryMail: ExpiryMail | false;
       }
   );
 

@@ -60,7 +60,7 @@ export const taskProgress: TaskProgress = {
 export const taskLists: TaskLists = {
   [TaskShowType.ThreeVThree]: {
     cycle: ({ world }) => seasonAt(world.now),
-    lapse: { event: '3V3挑战赛' },
+    expiryMail: { event: '3V3挑战赛' },
     isOpen,
   },
 };

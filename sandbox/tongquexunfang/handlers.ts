@@ -60,7 +60,7 @@ export const displays: Displays = {
 export const taskLists: TaskLists = {
   [list]: {
     cycle: everyDay,
-    lapse: { event: `${name}每日任务` },
+    expiryMail: { event: `${name}每日任务` },
     isOpen: player => !!runIn(player.world) && !isHeldBack(player, 'tongquexunfang'),
   },
 };

@@ -24,7 +24,7 @@ const maxPerDay = 9;
 
 const rotatingTasks = (kind: TaskShowType): TaskList => ({
   cycle: player => nextPeriodOf(player, kind),
-  lapse: { event: '豪礼任务' },
+  expiryMail: { event: '豪礼任务' },
 });
 
 export const taskLists: TaskLists = {

@@ -73,7 +73,7 @@ export const taskProgress: TaskProgress = {
 };
 
 export const taskLists: TaskLists = {
-  [TaskShowType.XUZHOU_LEVEL]: { cycle: cycleOf, lapse: { event: '徐州之战', what: '上一轮' }, isOpen },
+  [TaskShowType.XUZHOU_LEVEL]: { cycle: cycleOf, expiryMail: { event: '徐州之战', what: '上一轮' }, isOpen },
 };
 
 export default handlers({

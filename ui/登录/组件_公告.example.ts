@@ -5,7 +5,7 @@ import { createServices } from '#test/headless/create-services';
 const greeting = '欢迎来到关山。今日辰时起，各地城门加固，届时暂停进出一个时辰，请将军提前安顿兵马。';
 
 const noticeOf = (content: string) => ({
-  type: NoticeType.given as const,
+  type: NoticeType.custom as const,
   noticeList: [{ title: '关山告示', content }],
 });
 

@@ -4,7 +4,7 @@ import { everyDay, type TaskLists, type TaskProgress } from '#sandbox/task/progr
 /** The free gift that players get every day. Clients know it as `freeGiftOpen`. */
 export const freeGift = '1';
 
-export const taskLists: TaskLists = { [TaskShowType.FreeGift]: { cycle: everyDay, lapse: false } };
+export const taskLists: TaskLists = { [TaskShowType.FreeGift]: { cycle: everyDay, expiryMail: false } };
 
 /** The task is completed by logging in. Other free gifts can't be claimed. */
 export const taskProgress: TaskProgress = {

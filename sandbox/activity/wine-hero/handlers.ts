@@ -34,7 +34,7 @@ export const displays: Displays = {
 export const taskLists: TaskLists = {
   [wineTasks]: {
     cycle: everyDay,
-    lapse: false,
+    expiryMail: false,
     isOpen: player => !!timeOf(player) && !isHeldBack(player, 'WineHero'),
     info(player) {
       renew(player);

@@ -14,7 +14,7 @@ export function recordVisit(player: Player): void {
 }
 
 /** Returns whether the player was online the day before the war, which is required to attack. */
-export function wasHereBeforeWar(player: Player): boolean {
+export function wasOnlineBeforeWar(player: Player): boolean {
   const { last, before } = visits(player);
   const warDay = TimeUtil.getNowDayZero(warAt(player.world.now).match);
   return [last, before].includes(TimeUtil.getNowDayZero(warDay - hour));

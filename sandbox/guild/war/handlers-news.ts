@@ -14,7 +14,7 @@ import { actionsSince } from '#sandbox/task/actions';
 import type { TaskLists, TaskProgress } from '#sandbox/task/progress';
 import { findGuildOf } from '../guild';
 import { guildActions } from './attacks';
-import { recordVisit, wasHereBeforeWar } from './attendance';
+import { recordVisit, wasOnlineBeforeWar } from './attendance';
 import { stageAt } from './calendar';
 import { simulateWars } from './course';
 import { findFighter, shopLevel, warSetting } from './war';
@@ -87,7 +87,7 @@ function updatePhase(player: Player): void {
 function attacksLeft(player: Player): number {
   const fighter = findFighter(player)?.fighter;
   const isWar = stageAt(player.world.now).phase === 'start';
-  return fighter && isWar && wasHereBeforeWar(player) ? warSetting('challengeTimes') - fighter.used : 0;
+  return fighter && isWar && wasOnlineBeforeWar(player) ? warSetting('challengeTimes') - fighter.used : 0;
 }
 
 function hasChestToOpen(player: Player): boolean {

@@ -7,7 +7,7 @@ import { handlers } from '#sandbox/core/rules';
 import { getRow } from '#sandbox/core/tables';
 import type { CrossRankings } from '#sandbox/people/rankings';
 import { archive, defenders, gainsAgainst, isOpen, recordAttack, warTeam } from './attacks';
-import { wasHereBeforeWar } from './attendance';
+import { wasOnlineBeforeWar } from './attendance';
 import { stageAt, warAt } from './calendar';
 import { simulateWars } from './course';
 import {
@@ -29,7 +29,7 @@ export default handlers({
   CmdGuildwarInfoReqMsg(player) {
     simulateWars(player.world);
     const place = findFighter(player);
-    const playerAttend = !!place?.fighter && wasHereBeforeWar(player);
+    const playerAttend = !!place?.fighter && wasOnlineBeforeWar(player);
     return { serverGroupFunction: functionOf(player), guildAttend: !!place, playerAttend };
   },
 
@@ -67,7 +67,7 @@ export default handlers({
     const { world } = player;
     const { front, own, others, fighter } = getFront(player);
     if (stageAt(world.now).phase !== 'start') refuse('当前不在交战时间');
-    if (!fighter || !wasHereBeforeWar(player)) refuse('需玩家前一天有登录才可参与今天的联盟争霸赛');
+    if (!fighter || !wasOnlineBeforeWar(player)) refuse('需玩家前一天有登录才可参与今天的联盟争霸赛');
     if (fighter.used >= warSetting('challengeTimes')) refuse('挑战次数不足');
     const defender = getHolder(others, targetPlayerId);
     const { pointWinReward: reward } = getRow('guildwarPointRef', way);

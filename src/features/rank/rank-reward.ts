@@ -78,7 +78,7 @@ class PanelRankReward extends GamePanel<RankReward> {
     row.tm('title').text = FW.G_W(desc);
     row.tm('text_playerName').text = first?.name ?? '';
     showAvatar(row.tm('com_head'), first, false);
-    row.tm('rect_info').setClick(() => this.openHolders(id));
+    row.tm('rect_info').setClick(() => this.openRewardedPlayers(id));
     const cell = row.tm('com_item', ViewGoods);
     cell.updateByCmdGoods(reward[0]);
     cell.showTips = !canTake;
@@ -87,7 +87,7 @@ class PanelRankReward extends GamePanel<RankReward> {
     else row.clearClick();
   }
 
-  private async openHolders(refId: number): Promise<void> {
+  private async openRewardedPlayers(refId: number): Promise<void> {
     DI.CtrlMgr.CtrlAudio.playSound('sound_ui_click');
     const answer = await DI.ModelMgr.ModelRank.requestCmdRankRewardItemInfo(this.type, refId);
     if (answer && this.isValid) this.proxy.addPanel(RankRewardInfo, { rankType: this.type, refId });

@@ -9,13 +9,13 @@ interface Placed {
 }
 
 /** Sorts available items first, then those that need a higher VIP level, then sold-out ones. */
-export function sortShopItems<Ware extends Placed>(wares: readonly Ware[], vipLevel: number): Ware[] {
-  const placeOf = ({ cmdShopVO, neededVip }: Ware) => {
+export function sortShopItems<Item extends Placed>(items: readonly Item[], vipLevel: number): Item[] {
+  const placeOf = ({ cmdShopVO, neededVip }: Item) => {
     if (cmdShopVO.sellOut) return Number.POSITIVE_INFINITY;
     return neededVip > vipLevel ? neededVip : 0;
   };
-  const sortOf = ({ refShop }: Ware) => refShop.sort ?? 0;
-  return wares.toSorted((a, b) => {
+  const sortOf = ({ refShop }: Item) => refShop.sort ?? 0;
+  return items.toSorted((a, b) => {
     const [first, second] = [placeOf(a), placeOf(b)];
     return first === second ? sortOf(a) - sortOf(b) : first - second;
   });

@@ -17,7 +17,7 @@ export class Playback {
   private at = 0;
   private runsLeft = 0;
   private onEnd: (() => void) | undefined;
-  private endTurns: (() => void) | undefined;
+  private stopTicks: (() => void) | undefined;
 
   constructor(
     private readonly duration: number,
@@ -25,7 +25,7 @@ export class Playback {
   ) {}
 
   get playing(): boolean {
-    return !!this.endTurns;
+    return !!this.stopTicks;
   }
 
   /**
@@ -39,13 +39,13 @@ export class Playback {
     this.runsLeft = times < 1 ? Number.POSITIVE_INFINITY : times;
     this.onEnd = onEnd;
     const clock = (times < 1 && this.options.endlessClock) || frames;
-    this.endTurns = clock.onTick(elapsed => this.turn(elapsed / 1000));
+    this.stopTicks = clock.onTick(elapsed => this.turn(elapsed / 1000));
     this.options.onTime(0, 0);
   }
 
   stop(): void {
-    this.endTurns?.();
-    this.endTurns = undefined;
+    this.stopTicks?.();
+    this.stopTicks = undefined;
   }
 
   /** Jumps to the end of the current run and stops. */

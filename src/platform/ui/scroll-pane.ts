@@ -35,7 +35,7 @@ export class ScrollPane {
   private finger: Touch | undefined;
   private fingerX = 0;
   private fingerY = 0;
-  private endTurns: (() => void) | undefined;
+  private stopTicks: (() => void) | undefined;
   private shownHeader: Component | undefined;
 
   constructor(
@@ -166,7 +166,7 @@ export class ScrollPane {
   setContentSize(width: number, height: number): void {
     this.x.setLengths(this.owner.width, this.directions.x ? width : 0);
     this.y.setLengths(this.owner.height, this.directions.y ? height : 0);
-    if (!this.endTurns) {
+    if (!this.stopTicks) {
       this.x.jump(this.x.position);
       this.y.jump(this.y.position);
     }
@@ -306,7 +306,7 @@ export class ScrollPane {
   // ---- Movement without a finger
 
   private start(): void {
-    this.endTurns ??= frames.onTick(elapsed => this.turn(elapsed));
+    this.stopTicks ??= frames.onTick(elapsed => this.turn(elapsed));
   }
 
   private turn(elapsed: number): void {
@@ -322,8 +322,8 @@ export class ScrollPane {
   }
 
   private stop(): void {
-    this.endTurns?.();
-    this.endTurns = undefined;
+    this.stopTicks?.();
+    this.stopTicks = undefined;
   }
 
   destroy(): void {

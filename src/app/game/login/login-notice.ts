@@ -8,16 +8,16 @@ export enum NoticeType {
   userAgreement = 1,
   privacyPolicy = 2,
   /** Notice whose text the caller passes. */
-  given = 3,
+  custom = 3,
   age = 4,
 }
 
 /** Notices whose text comes from a reference table. */
-export type TableNotice = Exclude<NoticeType, NoticeType.given>;
+export type TableNotice = Exclude<NoticeType, NoticeType.custom>;
 
 type LoginNoticeParams =
   | { readonly type: TableNotice }
-  | { readonly type: NoticeType.given; readonly noticeList: readonly GameNotice[] };
+  | { readonly type: NoticeType.custom; readonly noticeList: readonly GameNotice[] };
 
 /** Shows an agreement, the age rating or a notice. */
 export class LoginNotice extends GamePanelProxy<LoginNoticeParams> {
@@ -34,7 +34,7 @@ class PanelLoginNotice extends GamePanel<LoginNotice> {
   override init(params: LoginNoticeParams): void {
     this.com.tm('确定').setClick(this.unload, this);
     this.com.tmc('cType').selectedIndex = params.type - 1;
-    if (params.type === NoticeType.given) {
+    if (params.type === NoticeType.custom) {
       const [notice] = params.noticeList;
       showParagraphs(this.com, notice.title, [notice.content]);
     } else {

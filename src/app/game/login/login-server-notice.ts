@@ -17,7 +17,7 @@ export class LoginServerNotice extends GamePanelProxy<LoginServerNoticeParams> {
 
 class PanelLoginServerNotice extends GamePanel<LoginServerNotice> {
   override init({ noticeList: { title, content } }: LoginServerNoticeParams): void {
-    this.com.tmc('cType').selectedIndex = NoticeType.given - 1;
+    this.com.tmc('cType').selectedIndex = NoticeType.custom - 1;
     this.com.tm('确定').setClick(this.unload, this);
     showParagraphs(this.com, title, [content]);
   }
