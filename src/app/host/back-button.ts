@@ -52,6 +52,8 @@ function closeScreen(screen: AnyProxy): boolean {
   const key = buttonOfScreen(screen.className);
   if (button) button.bubble(new UIEvent('click', button));
   // A question without a cancel button stays until it is answered.
+  // Rewards and similar popups close at a tap anywhere.
+  else if (ui.com.hasListener('click')) ui.com.bubble(new UIEvent('click', ui.com));
   else if (screen.getHasBackground()) ui.onBackgroundClick();
   else if (key) key.close();
   else return false;
