@@ -190,6 +190,12 @@ it('the forge levels up when its time is over; charcoal shortens the time', asyn
   const sure = screen(LordUpConsume).tm('btn_sure');
   await Promise.all([tap(sure), tap(sure)]);
   expect(owned(charcoal)).toBe(2);
+
+  await tap(dialog.tm('btn_speed'));
+  const late = screen(LordUpConsume).tm('btn_sure');
+  clock.now += 1000 * 7200;
+  await tap(late);
+  expect([owned(charcoal), game.tips]).toEqual([2, []]);
 });
 
 it('a lord who has completed his tasks takes the exam and is promoted after winning it', async () => {

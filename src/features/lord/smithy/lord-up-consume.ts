@@ -47,9 +47,12 @@ class PanelLordUpConsume extends GamePanel<LordUpConsume> {
   }
 
   private async speedUp(): Promise<void> {
-    if (this.count <= 0) {
+    if (secondsLeft() <= 0) {
+      // The upgrade was completed while the panel was open.
+      this.unload();
+    } else if (this.count <= 0) {
       // Shows the tip that charcoal is missing.
-      if (secondsLeft() > 0) canPay(setting('levelReduceConsume'));
+      canPay(setting('levelReduceConsume'));
       this.unload();
     } else if (await this.askOnce(() => DI.ModelMgr.ModelLord.reqMakeUpSpeed(this.count))) {
       this.unload();
