@@ -54,7 +54,7 @@ export const refusals: readonly Exception[] = [
   },
   {
     pattern:
-      /^Cmd(VoyageAccepted|GiftCheapBuy|EquipmentForge|PreciousBeadOneKeyCompound|CompomentLevelUp|MaidGradeUp|OrnamentLevelUp|SkyBookLevelUp|TacticalLevelUp|GuildLevelUpStar)ReqMsg: .*不足$/,
+      /^Cmd(VoyageAccepted|GiftCheapBuy|ActivityTreasureStart|EquipmentForge|PreciousBeadOneKeyCompound|CompomentLevelUp|MaidGradeUp|OrnamentLevelUp|SkyBookLevelUp|TacticalLevelUp|GuildLevelUpStar)ReqMsg: .*不足$/,
     reason: 'The price stands on the screen, and the server says what is missing.',
   },
   {
