@@ -52,7 +52,7 @@ const { floors, stages } = towerFloors(enumBattleType.tower, storeys.length * fl
     figure: isLed ? captain : `${army}${['枪兵', '弓手', '盾兵', '术士'][floor % 4]}`,
     enemy: troop({ army, captain: isLed ? captain : undefined, growth, turn: floor }),
     pow: powerAgainst(growth),
-    firstReward: findsOn(floor),
+    firstReward: firstRewardOf(floor),
     reward: [
       { refId: gold, number: rounded(5000 * floor ** 0.6) },
       { refId: heroExperience, number: rounded(1000 * floor ** 0.7) },
@@ -62,7 +62,7 @@ const { floors, stages } = towerFloors(enumBattleType.tower, storeys.length * fl
 });
 
 /** First reward of a floor. The client shows its first goods in the list of floors. */
-function findsOn(floor: number): Goods[] {
+function firstRewardOf(floor: number): Goods[] {
   const found: Goods[] = [{ refId: diamonds, number: 20 }];
   const chests = 1 + Math.floor(floor / 40);
   if (floor % captainEvery === 0) found.unshift({ refId: commonVoucher, number: 1 });

@@ -9,7 +9,7 @@ import { storm } from './sieges';
 /** Seconds between two fights of a siege. */
 const fightInterval = 20;
 /** Seconds between two times at which camps get points for their cities. */
-const harvest = 600;
+const pointsInterval = 600;
 /**
  * Steps of the simulation, in seconds: large ones for events long ago, one second for the last minute. So viewers get
  * changes one by one.
@@ -49,7 +49,7 @@ function goOn(war: War, step: number): void {
     const isDue = world.random.below(botInterval) < step;
     if (isDue && isBot(world.findPlayer(team.player)!)) act(war, team);
   }
-  addCityPoints(war, timesIn(step, now, harvest));
+  addCityPoints(war, timesIn(step, now, pointsInterval));
 }
 
 /** Returns how often a recurring event was due in the last step. All times are in seconds. */

@@ -18,16 +18,16 @@ export const activities: Activities = {
  * Players who are watching a race, with the time up to which they have received its events, in seconds. Clients must
  * ask again after a reconnect.
  */
-const followers = new WeakMap<Player, { activityId: string; race: Race; told: number }>();
+const followers = new WeakMap<Player, { activityId: string; race: Race; sentUntil: number }>();
 
 /** Sends new events of a race to players who are watching it. */
 export function everySecond(player: Player): void {
   const follower = followers.get(player);
   if (!follower) return;
-  const { activityId, race, told } = follower;
+  const { activityId, race, sentUntil } = follower;
   const { seconds } = player.world;
-  const eventInfo = race.log(told, seconds);
-  follower.told = seconds;
+  const eventInfo = race.log(sentUntil, seconds);
+  follower.sentUntil = seconds;
   if (eventInfo.length) {
     player.push('CmdActivityDragonBoatRaceInfoBC', { activityId, boatInfo: race.at(seconds), eventInfo });
   }
@@ -63,7 +63,7 @@ export default handlers({
     checkActivity(player, activityId, 'dragonBoat');
     const { seconds } = player.world;
     const race = raceOfDay(player.world);
-    followers.set(player, { activityId, race, told: seconds });
+    followers.set(player, { activityId, race, sentUntil: seconds });
     return {
       activityId,
       boatInfo: race.at(seconds),

@@ -33,7 +33,7 @@ export default handlers({
     }
     refine.times++;
     refine.status = hasNewAttributes;
-    changed(player, piece);
+    refreshWearer(player, piece);
   },
 
   CmdDecorationRefineSaveReqMsg(player, { decorationId }) {
@@ -45,7 +45,7 @@ export default handlers({
       item.tempRefId = 0;
     }
     refine.status = 0;
-    changed(player, piece);
+    refreshWearer(player, piece);
   },
 });
 
@@ -77,6 +77,6 @@ function roll({ world }: Player, { type, star }: Kind, taken: readonly number[])
 }
 
 /** Updates the hero who wears the ornament. Call it when the ornament's attributes change. */
-export function changed(player: Player, { monsterUniqueId }: Ornament): void {
+export function refreshWearer(player: Player, { monsterUniqueId }: Ornament): void {
   if (monsterUniqueId) refreshHero(player, player.records.CmdMonsterVO.get(monsterUniqueId));
 }

@@ -11,7 +11,13 @@ import { handlers } from '#sandbox/core/rules';
 import { getRow, rows, settingOf } from '#sandbox/core/tables';
 import type { GoodsKinds } from '#sandbox/economy/goods';
 import { refreshHero } from './handlers-growth';
-import { attributeLike, changed, kindOf, newAttributes, type Ornament } from './handlers-ornament-refining';
+import {
+  attributeLike,
+  kindOf,
+  newAttributes,
+  type Ornament,
+  refreshWearer,
+} from './handlers-ornament-refining';
 import type { Hero } from './heroes';
 
 export const goods: GoodsKinds = {
@@ -69,7 +75,7 @@ export default handlers({
       piece.intensify++;
     }
     if (piece.intensify === level) refuse('强化材料不足');
-    changed(player, piece);
+    refreshWearer(player, piece);
   },
 
   /** Raises the ornament's star and resets its level. Its refined attributes become stronger. */
@@ -87,7 +93,7 @@ export default handlers({
       ?.where('star', star + 1)?.rows[0];
     changeKind(piece, next ?? refuse('配置不存在'));
     piece.intensify = 0;
-    changed(player, piece);
+    refreshWearer(player, piece);
   },
 
   CmdDecorationSwapReqMsg(player, { decorationId, refId }) {
@@ -100,7 +106,7 @@ export default handlers({
     // The new kind may belong to another slot.
     if (piece.monsterUniqueId && from.type !== to.type) takeOff(player, piece);
     changeKind(piece, to);
-    changed(player, piece);
+    refreshWearer(player, piece);
   },
 
   CmdDecorationSpiltViewReqMsg: (player, { idList }) => ({

@@ -7,7 +7,7 @@ import { hasBought } from '#sandbox/economy/offers';
 import { equippedInSlotOf, kindOf, lordOf } from './gear';
 
 /** `attributeMatchType`: a piece needs only one of the chosen attributes. */
-const anyOfThem = 1;
+const matchesAny = 1;
 
 export default handlers({
   CmdCompomentMakeAutoReqMsg(player, { info }) {
@@ -37,7 +37,7 @@ function hasAttributes(
     .filter(kind => kind.length > 0);
   const has = (type: number | undefined) => types.includes(type!);
   const isMet = (kind: (typeof wished)[number]) =>
-    attributeMatchType === anyOfThem ? kind.some(has) : kind.every(has);
+    attributeMatchType === matchesAny ? kind.some(has) : kind.every(has);
   return !wished.length || wished.some(isMet);
 }
 

@@ -85,7 +85,7 @@ export default handlers({
     addToLadder(player);
     const [left, right] = [climber(player), climber(target)];
     const report = attack(player, target);
-    settle(player, isWon(player, report) ? 1 : 0);
+    finishFights(player, isWon(player, report) ? 1 : 0);
     return { status: 0, report, left, right };
   },
 
@@ -100,7 +100,7 @@ export default handlers({
       if (isWon(player, attack(player, easiest ?? refuse('暂无对手')))) victories++;
       findOpponents(player);
     }
-    return { reward: settle(player, victories, fights) };
+    return { reward: finishFights(player, victories, fights) };
   },
 
   /** Lists the top three. */
@@ -143,7 +143,7 @@ function checkFights(player: Player): void {
 }
 
 /** Counts fights, gives the reward for victories and picks new opponents. */
-function settle(player: Player, victories: number, fights = 1) {
+function finishFights(player: Player, victories: number, fights = 1) {
   today(player).fights += fights;
   findOpponents(player);
   return victories ? player.gain(ladderSetting('winReward'), victories) : {};

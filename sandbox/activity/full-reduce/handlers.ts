@@ -23,7 +23,7 @@ const {
 } = Item;
 
 /** Maximum number of purchases during the sale. */
-const payments = 3;
+const maxPurchases = 3;
 
 const wares = (
   [
@@ -76,7 +76,7 @@ export default handlers({
   CmdActivityTreasureFullReduceInfoReqMsg(player, { activityId }) {
     const { paid, bought } = saleOf(player, activityId);
     const left = wares.filter(({ refId }) => !bought.includes(refId));
-    return { selectableRefIds: left.map(({ refId }) => refId), surplusBuyNum: payments - paid };
+    return { selectableRefIds: left.map(({ refId }) => refId), surplusBuyNum: maxPurchases - paid };
   },
 
   CmdActivityTreasureFullReduceSettleReqMsg(player, { activityId, selectedRefIds }) {
@@ -84,7 +84,7 @@ export default handlers({
     const refIds = [...new Set(selectedRefIds)];
     const chosen = wares.filter(({ refId }) => refIds.includes(refId));
     if (!chosen.length || chosen.length < refIds.length) refuse('商品已下架');
-    if (sale.paid >= payments) refuse('结算次数已用完');
+    if (sale.paid >= maxPurchases) refuse('结算次数已用完');
     if (refIds.some(refId => sale.bought.includes(refId))) refuse('已售完');
     const { total, less } = reducedSum(chosen, reductions);
     player.pay({ refId: Currency.diamonds, number: total - less });

@@ -2,7 +2,7 @@ import type { Int64 } from '#framework/proto/int64';
 import { hasReport } from '#sandbox/battle/battle-archive';
 import type { Player } from '#sandbox/core/player';
 import { getRow } from '#sandbox/core/tables';
-import { bet, follower, gamblingOf, giveSeasonChips } from './bets';
+import { bet, follower, giveSeasonChips, oddsMessage } from './bets';
 import { type Place, selectionRounds, stageAt, tournamentSetting } from './calendar';
 import { computerArmy, findContestant } from './contestants';
 import { praise, winners } from './honours';
@@ -82,7 +82,7 @@ export function guessInfo(player: Player, place: Place) {
       ? {
           leftCmdPlayerInfo: lineUp(player, place, match.left),
           rightCmdPlayerInfo: lineUp(player, place, match.right),
-          cmdGamblingInfo: gamblingOf(world, place, match, guess.odds),
+          cmdGamblingInfo: oddsMessage(world, place, match, guess.odds),
           guessPlayerId: bets[place]?.on ?? 0,
           useChip: bets[place]?.chips ?? 0,
           win: match.win,

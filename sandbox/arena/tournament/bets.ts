@@ -68,10 +68,10 @@ export function shiftOdds(world: World, place: Place, { guess, matches }: Tourna
   const odds = fairOdds(world, place, match) + turn;
   if (odds === guess.odds) return undefined;
   guess.odds = odds;
-  return gamblingOf(world, place, match, odds);
+  return oddsMessage(world, place, match, odds);
 }
 
-export function gamblingOf(world: World, place: Place, { left, right }: Match, odds: number) {
+export function oddsMessage(world: World, place: Place, { left, right }: Match, odds: number) {
   const { leftOdds, rightOdds } = findRow('jiuZhouOddsRef', odds, 'id') ?? rows('jiuZhouOddsRef').rows[0];
   const [leftName, rightName] = [left, right].map(id => findContestant(world, id, place).nickname);
   return { leftId: left, leftName, leftOdds, rightId: right, rightName, rightOdds };
@@ -96,7 +96,7 @@ export function bet(
   if (!Number.isSafeInteger(chips) || chips < 1) refuse('竞猜数量有误');
   if (before.chips + chips > tournamentSetting('maxBet')) refuse('本场竞猜已达上限');
   player.pay(chipsOf(chips));
-  const { leftOdds, rightOdds } = gamblingOf(player.world, place, match, guess.odds);
+  const { leftOdds, rightOdds } = oddsMessage(player.world, place, match, guess.odds);
   const prize = Math.floor((chips * (on === match.left ? leftOdds : rightOdds)) / 1000);
   bets[place] = { on, chips: before.chips + chips, prize: before.prize + prize };
   return { guessPlayerId: on, haveChip: player.count(chip()), useChip: before.chips + chips };

@@ -56,7 +56,7 @@ class LayerQQQZMain extends GameLayer<QQQZMain> {
     com.tm('btn_mopping').setClick(() => {
       if (this.hasAttempt()) void model.sendQiQinQiZongSweep();
     });
-    this.showOpen();
+    this.showAvailability();
     this.showDamage();
     this.showCounts();
   }
@@ -65,7 +65,7 @@ class LayerQQQZMain extends GameLayer<QQQZMain> {
     this.listen(DI.DIEvent, DIEventType.QQQZ_BUY_COUNT, this.showCounts);
     this.listen(DI.DIEvent, DIEventType.QQQZ_BATTLE_FINSH, this.load);
     this.whenDayBegins(this.load);
-    this.toolSet.addTimer(openCheckInterval, this.showOpen, this);
+    this.toolSet.addTimer(openCheckInterval, this.showAvailability, this);
     this.toolSet.addTimer(rankingInterval, this.refresh, this);
     void this.load();
   }
@@ -76,12 +76,12 @@ class LayerQQQZMain extends GameLayer<QQQZMain> {
 
   private async load(): Promise<void> {
     if (!(await this.model.sendQiQinQiZongInfoReqMsg()) || !this.isValid) return;
-    this.showOpen();
+    this.showAvailability();
     await this.refresh();
   }
 
   /** Locks the attack button while battles are closed. Shows them as closed only once the data has loaded. */
-  private showOpen(): void {
+  private showAvailability(): void {
     const isOpen = this.model.checkOpenFight();
     this.com.tm('btn_attack').touchable = isOpen;
     this.com.setSelectedPage('active', isOpen || !this.model.stageData);

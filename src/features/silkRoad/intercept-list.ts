@@ -8,7 +8,7 @@ import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { showTrader } from './caravans/show-trader';
-import { askToBuyIntercept, interceptsOf, interceptTables, lootFrom } from './intercepts';
+import { askToBuyIntercept, interceptTables, lootFrom, robberyAttempts } from './intercepts';
 
 /** List of caravans that the player can rob. */
 export class SilkRoadAtkList extends GameLayerProxy {
@@ -43,7 +43,7 @@ class LayerSilkRoadAtkList extends GameLayer<SilkRoadAtkList> {
   }
 
   private updateChallengeTimes(): void {
-    const { left } = interceptsOf();
+    const { left } = robberyAttempts();
     this.com.tm('lb_times').text = String(left);
     this.com.setSelectedIndex('次数', left > 0 ? 0 : 1);
   }
@@ -58,7 +58,7 @@ class LayerSilkRoadAtkList extends GameLayer<SilkRoadAtkList> {
   }
 
   private callAtk(caravan: CmdSilkCamel): void {
-    if (interceptsOf().left <= 0) {
+    if (robberyAttempts().left <= 0) {
       askToBuyIntercept();
     } else if (TimeUtil.now() / 1000 >= caravan.endTime) {
       DI.showTipFW('商队已消失,请刷新');

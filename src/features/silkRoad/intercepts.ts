@@ -11,7 +11,7 @@ import { blessingOf, moon, silkSetting } from './settings';
 export const interceptTables = ['silkConfigRef', 'silkCamelRef', 'gamePriceRef'] as const;
 
 /** Returns today's robbery attempts: left, total, and still for sale. */
-export function interceptsOf(): { left: number; total: number; forSale: number } {
+export function robberyAttempts(): { left: number; total: number; forSale: number } {
   const { challengeTimes = 0, buyChallengeTimes = 0 } = DI.ModelMgr.ModelSilk.myInfo ?? {};
   const total = silkSetting('interceptTimes') + buyChallengeTimes;
   const prices = DI.Ref.RefMgrgamePriceRef.getTlRef('type', eActivityCopyPrice.SILK_INTERCEPT);

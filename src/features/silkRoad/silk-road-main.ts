@@ -16,7 +16,7 @@ import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { Caravans } from './caravans/caravans';
 import { OwnCaravans } from './caravans/own-caravans';
-import { interceptsOf, interceptTables } from './intercepts';
+import { interceptTables, robberyAttempts } from './intercepts';
 import { moon, silkSetting, sun } from './settings';
 
 /** Main screen of the silk road. Opened with whether to go on to the gold camel. */
@@ -198,7 +198,7 @@ class LayerSilkRoadMain extends GameLayer<SilkRoadMain> {
 
   private showCounters({ walkTimes, walkTimesLimit, beAttackTimes, totalPickupTimes }: CmdSilkPlayer): void {
     const { com } = this;
-    const { left, total } = interceptsOf();
+    const { left, total } = robberyAttempts();
     com.tm('lb_atkNum').text = `${left}/${total}`;
     com.tm('lb_roadNum').text = `${walkTimes}/${walkTimesLimit}`;
     com.tm('lb_hurtNum').text = String(beAttackTimes);

@@ -111,10 +111,10 @@ class LayerStageBottom extends GameLayer<StageBottom> {
   // ---- Next battle
 
   private prepareNext(): void {
-    this.toolSet.addDelay(preloadDelay, () => this.makeNextReady(), this);
+    this.toolSet.addDelay(preloadDelay, () => this.preloadNextStage(), this);
   }
 
-  private makeNextReady(): void {
+  private preloadNextStage(): void {
     const { next, missingLevel } = this;
     if (next && !missingLevel) void DI.CtrlMgr.CtrlBattle.next.prepare(next.ref.stageRefId);
   }

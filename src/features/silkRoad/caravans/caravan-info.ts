@@ -11,7 +11,7 @@ import { showTimeLeft } from '#app/widgets/show-time-left';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { List } from '#platform/ui/list';
-import { askToBuyIntercept, interceptsOf, interceptTables, lootFrom } from '../intercepts';
+import { askToBuyIntercept, interceptTables, lootFrom, robberyAttempts } from '../intercepts';
 import { silkSetting } from '../settings';
 import { showTrader } from './show-trader';
 
@@ -66,7 +66,7 @@ class LayerSilkRoadCamelInfo extends GameLayer<SilkRoadCamelInfo> {
   }
 
   private showAttempts(): void {
-    const { left, total, forSale } = interceptsOf();
+    const { left, total, forSale } = robberyAttempts();
     this.com.tm('lb_buyTime').text = String(forSale);
     this.com.tm('btn_atk').text = `${FW.G_W('拦截')}(${left}/${total})`;
   }
@@ -76,7 +76,7 @@ class LayerSilkRoadCamelInfo extends GameLayer<SilkRoadCamelInfo> {
       DI.showTipFW('骆驼处于保护时间');
       return;
     }
-    if (interceptsOf().left <= 0) {
+    if (robberyAttempts().left <= 0) {
       askToBuyIntercept();
       return;
     }

@@ -3,7 +3,7 @@ import type { RefRow } from '#app/ref/ref-rows';
 import type { HeroStuff } from '#app/ref/row-shapes';
 
 /** Special values of `camp`: the same kind of hero, or the one that the row names. */
-const himself = -1;
+const sameKind = -1;
 const namedHero = -2;
 
 /** Required heroes, with their number. */
@@ -37,7 +37,7 @@ export function indexOf({ key }: StarUpSlot): number {
 /** Returns the required kind of hero, or `undefined` if several kinds fit. */
 export function kindOf({ camp, campList, monsterRefId }: HeroStuff, raised: number): number | undefined {
   if (campList?.length) return undefined;
-  return camp === himself ? raised : camp === namedHero ? monsterRefId : undefined;
+  return camp === sameKind ? raised : camp === namedHero ? monsterRefId : undefined;
 }
 
 /** Returns whether a hero meets the requirements. His original camp counts. */
