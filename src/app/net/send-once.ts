@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import { int64ToText } from '#framework/proto/int64';
 import type { RequestMsg } from '#framework/proto/request-msg';
 
-/** `true` if the server did it. Otherwise the player has been shown the reason. */
+/** `true` if the server accepted the request. Otherwise the player has already seen the reason. */
 export type Done = true | undefined;
 
 const pendingRequests = new Set<string>();

@@ -3,7 +3,7 @@ export function swapCamps(camp: number, groups: readonly (readonly number[])[]):
   return groups.findLast(group => group.includes(camp)) ?? [];
 }
 
-/** Settings with the groups of camps. */
+/** Keys of the settings that contain the groups of camps. */
 export const campGroupKeys = ['displaceTemple1', 'displaceTemple2'] as const;
 
 /** Stars of the heroes that a swap consumes. */

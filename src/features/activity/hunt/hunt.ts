@@ -104,7 +104,7 @@ class LayerQianKunPocketMian extends LayerWheel<qianKunPocketMian> {
 
   private select(kind: HuntKind): void {
     this.type = kind;
-    // Fifty draws with keys can cost many diamonds, so the player has to choose them again.
+    // Fifty draws with keys can cost many diamonds, so each switch to keys returns to ten draws.
     if (kind === keys) this.com.tm('btn_jumpAnim', Toggle).selected = false;
     this.com.setSelectedPage('type', String(kind));
     this.com.tm('btn_zhenqi').setSelectedPage('button', kind === maps ? 'down' : 'up');

@@ -25,7 +25,7 @@ class PanelStarAddPlayer extends GamePanel<StarAddPlayer> {
   override readonly tables = ['starsConfigRef'] as const;
 
   /** Number of the latest request for the list. Answers to older ones are ignored. */
-  private wish = 0;
+  private latestRequest = 0;
 
   override init(): void {
     const { com } = this;
@@ -59,11 +59,11 @@ class PanelStarAddPlayer extends GamePanel<StarAddPlayer> {
 
   private async load(): Promise<void> {
     const { ModelStars } = DI.ModelMgr;
-    const wish = ++this.wish;
+    const latestRequest = ++this.latestRequest;
     const applications = await ModelStars.requestApplyList();
     if (!applications || !this.isValid) return;
     this.showCooldowns();
-    if (wish !== this.wish) return;
+    if (latestRequest !== this.latestRequest) return;
     await this.show(this.isForApplicants ? applications : ModelStars.requestRecommondPlayerList());
   }
 
@@ -82,9 +82,9 @@ class PanelStarAddPlayer extends GamePanel<StarAddPlayer> {
       | Promise<{ playerInfo: readonly CmdStarsPlayer[] } | undefined>
       | { playerInfo: readonly CmdStarsPlayer[] },
   ): Promise<void> {
-    const wish = ++this.wish;
+    const latestRequest = ++this.latestRequest;
     const answer = await asked;
-    if (!answer || !this.isValid || wish !== this.wish) return;
+    if (!answer || !this.isValid || latestRequest !== this.latestRequest) return;
     this.com.setSelectedPage('玩家', answer.playerInfo.length > 0);
     this.com.tm('list', List).update(answer.playerInfo);
   }
