@@ -242,6 +242,7 @@ it('opens gifts on arrival, and other offers one at a time when the player retur
     { refId: 1, reward: [], count: 2 },
   ]);
   vi.spyOn(ModelAct, 'getCmdActivitySimpleVO').mockReturnValue({} as never);
+  vi.spyOn(ModelAct, 'getActEndTime').mockReturnValue(Number.POSITIVE_INFINITY);
   const isReceived = vi.spyOn(ModelAct, 'getGodDemonIsReceived').mockResolvedValue(false);
   const bought = vi.spyOn(ModelAct, 'requestCmdRechargeTypeInfo').mockResolvedValue(undefined);
   const firstCharge = vi.spyOn(ModelAct, 'findUnpaidStep').mockResolvedValue(0);

@@ -5,6 +5,7 @@ import { JumpId } from '#app/enum/function-id';
 import { Currency, Item } from '#app/enum/goods';
 import { HeroId } from '#app/enum/hero-id';
 import type { CmdMonsterVO } from '#app/generated/messages';
+import { UIMgr } from '#framework/ui/ui-mgr';
 import { frames, timers } from '#platform/time/time';
 import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -63,10 +64,20 @@ async function pass(ms: number): Promise<void> {
 }
 
 async function tap(object: UIObject): Promise<void> {
-  const { x, y } = middleOf(object);
-  while (root.isTooSoon(x, y)) await pass(100);
-  tapAt(x, y);
+  // Opening windows move, so the position is read again before the tap.
+  const middle = () => middleOf(object);
+  while (root.isTooSoon(middle().x, middle().y)) await pass(100);
+  tapAt(middle().x, middle().y);
   await pass(150);
+}
+
+/** Closes all screens, with the congratulations that follow one another. */
+async function closeAll(): Promise<void> {
+  await screensSettled();
+  const running = UIMgr.instance.getAllRunning();
+  if (!running.length) return;
+  for (const proxy of running) proxy.unload();
+  await closeAll();
 }
 
 /** Records the requests for levels. */
@@ -106,7 +117,7 @@ test('a new rank gives the announced attributes, including those of a new skill'
     expect(hero().caste).toBe(1);
     const grown = MonsterVO.of(hero());
     expect(Object.values(names).map(type => Math.round(grown.getBaseProByType(type)))).toEqual(promised);
-    await screensSettled();
+    await closeAll();
   }
 });
 
