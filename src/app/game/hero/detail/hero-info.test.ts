@@ -5,7 +5,6 @@ import { JumpId } from '#app/enum/function-id';
 import { Currency, Item } from '#app/enum/goods';
 import { HeroId } from '#app/enum/hero-id';
 import type { CmdMonsterVO } from '#app/generated/messages';
-import { UIMgr } from '#framework/ui/ui-mgr';
 import { frames, timers } from '#platform/time/time';
 import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -29,6 +28,8 @@ let game: LocalGame;
 beforeEach(async () => {
   game = await LocalGame.enter();
   vi.spyOn(DI.CtrlMgr.CtrlAudio, 'playSound').mockImplementation(() => {});
+  // Congratulations would cover the next window.
+  vi.spyOn(DI.CtrlMgr, 'getCtrlUpStar').mockResolvedValue(undefined);
   game.change(player =>
     player.gain([gold, heroExperience, Item.ascensionPill].map(refId => ({ refId, number: 1e8 }))),
   );
@@ -71,15 +72,6 @@ async function tap(object: UIObject): Promise<void> {
   await pass(150);
 }
 
-/** Closes all screens, with the congratulations that follow one another. */
-async function closeAll(): Promise<void> {
-  await screensSettled();
-  const running = UIMgr.instance.getAllRunning();
-  if (!running.length) return;
-  for (const proxy of running) proxy.unload();
-  await closeAll();
-}
-
 /** Records the requests for levels. */
 const asked = () => vi.spyOn(ModelHero.instance, 'cmdMonsterLevelUpReqMsg').mockClear();
 
@@ -117,7 +109,7 @@ test('a new rank gives the announced attributes, including those of a new skill'
     expect(hero().caste).toBe(1);
     const grown = MonsterVO.of(hero());
     expect(Object.values(names).map(type => Math.round(grown.getBaseProByType(type)))).toEqual(promised);
-    await closeAll();
+    await screensSettled();
   }
 });
 
