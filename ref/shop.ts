@@ -47,7 +47,7 @@ const shops = [
     ['轮回石', rebirthStone, 1, 260, monthly(10), fromLevel(34)],
     ['玄铁之精', ironEssence, 1, 320, monthly(10), fromVip(6)],
     ['改名卡', renameCard, 1, 300],
-    // By this level, players need more than a single chest for a level-up.
+    // From this level on, players need more than a single chest for a level-up.
     ['铜钱箱', goldChest, 10, 100, daily(10), fromLevel(50)],
     ['经验匣', experienceChest, 10, 100, daily(10), fromLevel(50)],
   ]),

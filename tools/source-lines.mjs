@@ -1,6 +1,6 @@
 import { SourceMap } from 'node:module';
 
-/** By script name, a function that maps a compiled position to the source. */
+/** Functions that map a compiled position to the source, by script name. */
 const mapsOf = new Map();
 
 /**

@@ -121,7 +121,7 @@ function alignInFlow(node: Node, direction: FlowDirection, { grow }: Place, { x,
   if (grow) takeRoom(node, grow);
 }
 
-/** Lets a node take a share of the free space, regardless of its content. */
+/** Gives a node a share of the free space, regardless of its content. */
 function takeRoom(node: Node, share: number): void {
   node.setFlexGrow(share);
   node.setFlexShrink(1);

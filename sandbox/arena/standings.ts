@@ -20,7 +20,7 @@ interface Arena {
   season: number;
   /** Time up to which bots' fights are simulated, in milliseconds. */
   time: number;
-  /** By player id. Players without points in this season aren't ranked. */
+  /** Fighters by player id. Players without points in this season aren't ranked. */
   fighters: Record<string, Fighter | undefined>;
 }
 

@@ -55,5 +55,5 @@ export interface BattleKind {
   ended?(player: Player, report: CmdBattleReportVO): void;
 }
 
-/** By `enumBattleType`. */
+/** Kinds of battles by `enumBattleType`. */
 export type BattleKinds = Readonly<Record<number, BattleKind | undefined>>;

@@ -6,7 +6,7 @@ import { campGains } from './camp-gains';
 import { withHpRatios } from './hp-ratios';
 import { reliefGains } from './relief-gains';
 
-// Of the six initial heroes, three belong to 蜀, one to 魏 and one to 吴. The sixth, for relief, belongs to 吴.
+// The six initial heroes: three belong to 蜀, one to 魏 and one to 吴. The sixth, for relief, belongs to 吴.
 test.each([
   ['no relief hero', undefined, 3],
   ['a relief hero with few stars', { star: 9, camp: 2 }, 3],

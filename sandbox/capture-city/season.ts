@@ -65,7 +65,7 @@ export interface Season {
   hasPeople: boolean;
   cities: Record<number, City>;
   teams: Team[];
-  /** By the camps' numbers. */
+  /** Points by the camps' numbers. */
   points: Record<number, number>;
   kills: Record<number, number>;
   /** Kills and damage by player. */

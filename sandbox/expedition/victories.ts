@@ -21,7 +21,9 @@ interface Victory {
 
 const minutesPerChest = 4;
 
-/** By server and land. Contains the best completions of each player, sorted by the players' first completion. */
+/**
+ * Records by server and land. Contains the best completions of each player, sorted by the players' first completion.
+ */
 const victories = sharedState('expedition records', () => ({
   byLand: {} as Record<string, Victory[][] | undefined>,
 }));

@@ -52,7 +52,7 @@ function worthOf(of: readonly Hero[]): number[] {
   ];
 }
 
-/** The same goods and souls in the player's bag and heroes together. */
+/** Amounts of these goods and souls in the player's bag and heroes together. */
 function wealth(): number[] {
   const ofMarks = [3, 4, 5].reduce((sum, star) => sum + player.count(marks[star]) * soulsOfMark(star), 0);
   const owned = [...paidGoods.map(refId => player.count(refId)), player.count(heroSouls) + ofMarks];

@@ -51,7 +51,7 @@ export const tradeOf = dailyState('silk day', () => ({
   bought: 0,
   timesRobbed: 0,
   strikes: 0,
-  /** By altar. */
+  /** Offerings by altar. */
   offerings: [0, 0],
 }));
 

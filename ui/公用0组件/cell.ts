@@ -38,7 +38,7 @@ export const perQuality = <Change>(
 
 export const inQuality = perQuality(quality => ({ quality }));
 
-/** The same distance from all edges, in pixels. */
+/** Equal distance from all edges, in pixels. */
 export const inset = (distance: number) => ({
   left: distance,
   right: distance,

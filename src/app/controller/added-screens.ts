@@ -4,7 +4,7 @@ import { mergeExports } from './found-files';
 /** Contents of a file `screens.ts`: for each controller, screens and the functions that open them. */
 type Added = Readonly<Record<string, Readonly<Record<string, unknown>>>>;
 
-/** The same members as they appear on the controller: a screen's class becomes its proxy. */
+/** Members as they appear on the controller: a screen's class becomes its proxy. */
 export type Screens<Members> = {
   readonly [Name in keyof Members]: Members[Name] extends ProxyClass
     ? InstanceType<Members[Name]>

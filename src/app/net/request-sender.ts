@@ -11,7 +11,7 @@ import { timers } from '#platform/time/time';
 
 /** Milliseconds before a request without an answer times out. */
 const sendTimeOut = 30_000;
-/** The same timeout while the connection may be dead. */
+/** Timeout while the connection may be dead, in milliseconds. */
 const suspectTimeout = 1500;
 /**
  * The timeout runs in this many steps. After a long frame an answer may have arrived already; the client reads it

@@ -178,7 +178,7 @@ it('bots attack while the player is offline, and his ranks give mail rewards and
   clock.now += 15 * day;
   await DI.ModelMgr.ModelPvp.cmdPlatformInfoReqMsg();
   const count = (wanted: string) => lettersOf(game.player).filter(({ title }) => title === wanted).length;
-  // He has also reached a box and not opened it.
+  // The player has also reached a box and not opened it.
   expect([count('擂台赛季奖励'), count('擂台宝箱：未领奖励')]).toEqual([1, 1]);
   expect(count('擂台每日奖励')).toBeGreaterThan(1);
   expect(ownsLook(game.player, championTitle)).toBe(true);

@@ -47,7 +47,7 @@ export class CtrlCaptureCity extends CtrlBehavior {
 
   // ---- A city, by its `refId`
 
-  /** Lets the player choose the army that marches there. Returns whether he has set up any army. */
+  /** Opens the choice of the army that marches there. Returns whether the player has set up any army. */
   openLayerCaptureCityAttack(city: number): boolean {
     const armies = DI.ModelMgr.ModelCaptureCity.getBattleFormationInfo();
     const isReady = armies.some(({ monsters }) => monsters.length);

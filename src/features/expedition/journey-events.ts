@@ -8,7 +8,7 @@ import type { Goods } from '#app/ref/row-shapes';
 
 /** Events of the current journey. Their tables are loaded by the list of lands. */
 export class JourneyEvents extends ModelBehavior {
-  /** By event id. `undefined` before the first answer. */
+  /** Events by id. `undefined` before the first answer. */
   eventMap: Record<number, CmdEpicEvent> | undefined;
 
   /** Updates the events at these sites. All others stay as they were. */

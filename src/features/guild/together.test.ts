@@ -133,7 +133,7 @@ it('the attack buff is bought for all members, up to its maximum', async () => {
   const com = await openScreen(guild.GuildBossMain);
   const gain = () => rowsOf(com, 'list_buff')[0].tm('lb_buff_value').text;
   expect(gain()).toBe('+0%');
-  // Nobody has bought a buff yet, so none can end.
+  // No buff has been bought yet, so none can end.
   await clock.pass(2000);
   expect(game.tips).toEqual([]);
   for (let level = 1; level <= 5; level++) {

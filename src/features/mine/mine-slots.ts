@@ -7,7 +7,7 @@ import type { Component } from '#platform/ui/component';
 import { MineBonus } from './mine-buff-tips';
 import { mineSetting } from './settings';
 
-/** Whose portrait a mine shows. */
+/** Portrait that a mine shows. */
 enum Head {
   guard = 0,
   other = 1,

@@ -161,7 +161,7 @@ async function dealWith({ drop, find }: Lying): Promise<void> {
 // ---- Tests
 
 it('a run starts with five available heroes, not with fewer', async () => {
-  // His strongest heroes are a soul and a linked hero, who can't be selected.
+  // The player's strongest heroes are a soul and a linked hero, who can't be selected.
   game.change(player => {
     const [holder] = player.records.CmdMonsterVO.all();
     const [soul, bound] = [HeroId.baiQi, HeroId.zhaoYun].map(refId => createHero(player, refId));

@@ -99,7 +99,7 @@ it('stages unlock one after another; the last one needs two battles', async () =
     first.report.battleEndTime,
     first.report.stageRefId,
   ]);
-  // As if the player had skipped the first battle.
+  // Ends the battle as if the player had skipped it.
   await game.endBattle(first);
   expect([victory().tm('btn_confirm2').text, victory().tm('list_reward', List).numItems]).toEqual([
     '继续',

@@ -17,7 +17,7 @@ export class ZombieGameEndPoint extends ZombieGameObject {
     super.update(elapsed);
   }
 
-  /** It spans both lanes. */
+  /** The end point spans both lanes. */
   protected override get isInWay(): boolean {
     return true;
   }

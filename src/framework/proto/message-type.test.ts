@@ -7,7 +7,7 @@ import { Schema } from './schema';
 
 const schema = new Schema(schemaText);
 
-/** The same messages in another protobuf implementation, which reads the schema's source files. */
+/** Messages in another protobuf implementation, which reads the schema's source files. */
 function referenceTypes(): protobuf.Type[] {
   const root = new protobuf.Root();
   const files = readdirSync('proto', { recursive: true, encoding: 'utf8' });

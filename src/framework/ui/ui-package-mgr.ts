@@ -214,7 +214,7 @@ export class UIPackageMgr extends ScriptObject {
       this.error('回池对象为空  null');
       return;
     }
-    // It may be returned twice, for example by the end of an animation and by a timer.
+    // A component may be returned twice, for example by the end of an animation and by a timer.
     if (this.idle.has(component)) return;
     const made = this.made.get(component);
     this.made.delete(component);

@@ -66,7 +66,7 @@ it('uploads only changes if the graphics card has the sheet', () => {
   sheets.upload();
   const all = ['new', [0, 0, 1024, 512]];
   expect(sent).toEqual([...all, [31, 0, 31, 40], [0, 41, 50, 20]]);
-  // As after a lost WebGL context.
+  // Resets the width, as a lost WebGL context does.
   texture.width = -1;
   upload();
   expect(sent.slice(4)).toEqual(all);

@@ -89,6 +89,6 @@ async function playFloating(
     movement.play();
     await FW.Task.delay(movement.totalDuration * 1000);
   }
-  // It may have been destroyed with its parent.
+  // The effect may have been destroyed with its parent.
   FW.UIPackageMgr.deleteObject(effect, effect.destroyed ? 'destroy' : 'pool');
 }

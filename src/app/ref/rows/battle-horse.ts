@@ -5,7 +5,7 @@ declare module '../ref-rows' {
   interface Settings {
     battleHorseConfigRef: {
       unlockBattleHorseSkillLevel: Record<number, number>;
-      /** By the number of locked skills. */
+      /** Costs by the number of locked skills. */
       lockBattleHorseSkillCost: Goods[][];
       awakeCost: Goods[];
       /** Quality and level of the skill that a player can choose for a training horse. */

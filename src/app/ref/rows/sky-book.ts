@@ -26,7 +26,7 @@ declare module '../ref-rows' {
     skyBookMagicStepRef: { step: number; maxLevel: number; ployNum: number; stepUpCost: Goods[] };
     skyBookPloyRef: GoodsRow & {
       battleIcon: string;
-      /** By stars. */
+      /** Skills by stars. */
       skill: number[][];
       /** Attributes for all heroes while it is in the constellation, by stars. */
       magicEffect: AttributeEffect[][];

@@ -38,7 +38,7 @@ class LayerCaptureCityMain extends GameLayer<CaptureCityMain> {
   override readonly tables = ['cityRef', 'cityTypeRef', 'cityConfigRef'] as const;
   override readonly closesForOthers = true;
 
-  /** By city id. */
+  /** Tiles by city id. */
   private readonly tiles = new Map<number, CityTile>();
   /** Cities that are not created yet. */
   private pendingCities: RefRow<'cityRef'>[] = [];

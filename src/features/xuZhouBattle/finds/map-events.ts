@@ -32,7 +32,7 @@ interface Keys {
 
 /** Events on the map. Each is created once and removed when the server has removed it. */
 export class MapEvents {
-  /** By stage and position. `undefined` for events that were removed here before the server confirmed it. */
+  /** Events by stage and position. `undefined` for those that were removed here before the server confirmed it. */
   private readonly drops = new Map<string, Component | undefined>();
   private readonly flying = new Set<Component>();
   private answering = 0;

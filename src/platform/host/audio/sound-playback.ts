@@ -82,7 +82,7 @@ export class SoundPlayback {
     while (loop || verse < verses.length) {
       const isWhole = !loop && verses.length === 1;
       const buffer = await (isWhole ? renderSound(sound) : renderVerse(sound, verses[verse]));
-      // It may have been stopped or restarted while rendering.
+      // The playback may have been stopped or restarted while rendering.
       if (this.output !== output) return;
       const start = Math.max(due, channel.context.currentTime);
       const source = this.play(buffer, start, offset);

@@ -107,7 +107,7 @@ export const famousHeroes: Readonly<Record<string, FamousHero | undefined>> = {
   曹操: hero(
     'sage',
     { hat: 'king', face: 'man', brow: 'blade', beard: 'goatee', scarf: 'none' },
-    // He casts spells; the spear only alludes to his poems.
+    // This hero casts spells; the spear only alludes to his poems.
     { torso: 'court', arm: 'sleeve', cape: 'plain', weapon: 'staff', held: 'spear' },
     { trim: 'gold', cloth: night, cloak: night, plume: cinnabar, skin: fair, hair: black },
   ),

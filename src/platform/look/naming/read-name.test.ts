@@ -16,7 +16,7 @@ const cases: readonly (readonly [name: string, subject: Subject])[] = [
   ['背包_图标_粮草.png', { shows: 'drawing', path: 'goods/粮草' }],
   ['灵饰_玉佩', { shows: 'drawing', path: 'goods/玉佩' }],
   ['灵饰_穿透玉佩', { shows: 'drawing', path: 'goods/玉佩', stone: { hue: 210, strength: 0.12 } }],
-  // The same word means different things in different kinds.
+  // One word can mean different things in different kinds.
   ['活动_联盟', { shows: 'drawing', path: 'entry/联盟' }],
   ['战法_火烧连营', { shows: 'skill', path: 'skill/火烧连营' }],
   ['兵书_箭', { shows: 'drawing', path: 'skill/箭' }],
