@@ -88,13 +88,18 @@ describe.each(fairs)('%s', (type, functionId) => {
     expect(rowsOf(stall).at(-1)!.tmc('售完').selectedPage).toBe('是');
   });
 
-  it('mails unclaimed rewards at the end, and does not open any more', async () => {
+  it('mails unclaimed rewards and closes its pages at the end, and does not open any more', async () => {
     game.change(({ world }) => openActivity(world, type));
+    await openFunction(functionId);
+    await press('btn_dengLu');
     clock.now += 7 * day;
     for (let request = 0; request < 2; request++) await DI.ModelMgr.ModelAct.requestCmdAccumulativeDayInfo();
     expect(lettersOf(game.player)[0].title).toMatch('未领奖励');
+    await clock.pass(1000);
+    await screensSettled();
+    expect([UIMgr.instance.getUILen(), new Set(game.tips)]).toEqual([0, new Set(['活动已结束'])]);
     await openFunction(functionId);
-    expect([UIMgr.instance.getUILen(), game.tips]).toEqual([0, ['活动未开启']]);
+    expect([UIMgr.instance.getUILen(), game.tips.at(-1)]).toEqual([0, '活动未开启']);
   });
 });
 

@@ -1,5 +1,6 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
+import { leaveAtEnd } from '#app/game/festival/leave-at-end';
 import { loadEvent } from '#app/game/festival/load-event';
 import { showFestivalTime } from '#app/game/festival/show-festival-time';
 import { showBadge, watchBadges } from '#app/game/red-dot/show-badge';
@@ -38,6 +39,7 @@ export abstract class LayerFairPage<Page extends FairPage = FairPage> extends Ga
     const { com } = this;
     const { type, badges } = this.proxy.fair;
     showFestivalTime(this, com.tm('text_time'), type);
+    leaveAtEnd(this, type);
     const ownBadge = badges[this.page];
     if (ownBadge) {
       const light = () => com.setSelectedPage('按钮红点', DI.ModelMgr.ModelRedDot.getIsActive([ownBadge]));
