@@ -2,7 +2,10 @@ import { defineConfig } from 'vitest/config';
 import { BaseSequencer, type TestSpecification } from 'vitest/node';
 import { designs } from './design/plugin.ts';
 import { builtModules, pixiInOneFile, testsThatReplaceModules } from './tools/built-modules.ts';
+import { generate } from './tools/generate.mjs';
 import { tables } from './tools/ref/plugin.ts';
+
+await generate();
 
 /**
  * Runs slow test files first. Files that need their own process come before all others, because later they would end a

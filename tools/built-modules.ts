@@ -7,7 +7,6 @@ import { viteImportGlobPlugin } from 'rolldown/experimental';
 import type { Alias, DevEnvironment, Plugin } from 'vite';
 import { ssrExportAllKey } from 'vite/module-runner';
 import { filesBelow } from './files-below.mjs';
-import { generate } from './generate.mjs';
 
 const root = fileURLToPath(new URL('..', import.meta.url));
 const pixi = 'node_modules/pixi.js/dist/pixi.mjs';
@@ -19,7 +18,7 @@ const scriptName = 'modules.cjs';
 
 /** Minimum number of test files that makes a build worthwhile, unless one of them starts the game. */
 const minTestFiles = 10;
-const startsGame = /\b(LocalGame|Client|createServices|checkDesigns|checkTaps)\b/;
+const startsGame = /\b(LocalGame|Client|RandomPlayer|createServices|checkDesigns|checkTaps)\b/;
 
 const sources = ['src', 'sandbox', 'ref'];
 /** Other inputs of the build. `.package-lock.json` lists the installed packages. */
@@ -98,13 +97,11 @@ async function builtScript(
   tests: readonly string[],
   environment: DevEnvironment,
 ): Promise<string | undefined> {
-  let folder = folderOfState();
+  const folder = folderOfState();
   if (!existsSync(folder)) {
     const isWorthwhile =
       tests.length >= minTestFiles || tests.some(file => startsGame.test(readFileSync(file, 'utf8')));
     if (!isWorthwhile) return undefined;
-    // Generated sources are inputs of the build, too.
-    if ((await generate()).length) folder = folderOfState();
     const unfinished = `${folder}-${process.pid}`;
     use(unfinished);
     await buildModules(join(unfinished, scriptName), environment);

@@ -2,6 +2,7 @@
 import { spawn } from 'node:child_process';
 import { existsSync, mkdirSync, readFileSync, rmSync } from 'node:fs';
 import { parseArgs } from 'node:util';
+import { generate } from './generate.mjs';
 
 const { values } = parseArgs({
   options: {
@@ -24,6 +25,8 @@ let seed = Number(values.seed ?? Date.now() % 1_000_000);
 let runs = 0;
 
 mkdirSync(folder, { recursive: true });
+// Before the runs, which would write the same files at the same time.
+await generate();
 await Promise.all(Array.from({ length: Number(values.workers) }, work));
 console.log(`${runs} runs, ${known.size} faults`);
 process.exitCode = known.size ? 1 : 0;
