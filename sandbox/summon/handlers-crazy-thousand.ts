@@ -101,11 +101,12 @@ export function afterRequest(player: Player): void {
 const starsOf = ({ refId }: Goods): number => getRow('monsterRef', refId).initialStar;
 const joins = (hero: Goods): boolean => starsOf(hero) >= starsToJoin;
 
-/** Sends the best queues by mail if the player hasn't claimed any. */
-function sendBest(player: Player, { round, queues, taken }: Period): void {
+/** Sends the best queues by mail if the player hasn't claimed any. An unsaved draw counts as saved. */
+function sendBest(player: Player, { round, queues, taken, pending }: Period): void {
   if (taken.length) return;
+  const drawn = pending ? queues.with(pending.index - 1, pending.drawn) : queues;
   const worthOf = (queue: Goods[]) => queue.reduce((sum, hero) => sum + 10 ** starsOf(hero), 0);
-  const heroes = queues
+  const heroes = drawn
     .toSorted((a, b) => worthOf(b) - worthOf(a))
     .slice(0, maxQueues(round))
     .flat();

@@ -96,6 +96,13 @@ it("Saved heroes that weren't claimed arrive by mail at the end of the period: t
   expect([others, lettersOf(client.player).length]).toEqual([[], 1]);
 });
 
+it('A draw that is unsaved at the end of the period arrives by mail, too', () => {
+  drawTen(thousand, 1);
+  now += day;
+  thousandInfo();
+  expect(lettersOf(client.player).map(({ title }) => title)).toEqual([expect.stringContaining('千抽')]);
+});
+
 it('Draws for one queue are refused when the rest is needed for the second one', () => {
   const badge = () =>
     client.player.records.CmdRedPointVO.find(CmdRedPointType.summon_crazy_thousand, 0)?.number;

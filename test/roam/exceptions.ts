@@ -10,6 +10,10 @@ export const logged: readonly Exception[] = [
     pattern: /^\[Net\] (ws onclose|网络关闭,重连|发送数据异常,重连)/,
     reason: 'The player loses his connection on purpose.',
   },
+  {
+    pattern: /^\[Model(battle|ArenaJiuZhou)\] 战报错误/,
+    reason: 'The server has deleted the replay, and the player reads why.',
+  },
 ];
 
 /** Refusals that a player may legitimately get, as `request: text`. */
@@ -54,7 +58,7 @@ export const refusals: readonly Exception[] = [
   },
   {
     pattern:
-      /^Cmd(VoyageAccepted|GiftCheapBuy|ActivityTreasureStart|EquipmentForge|PreciousBeadOneKeyCompound|CompomentLevelUp|MaidGradeUp|OrnamentLevelUp|SkyBookLevelUp|TacticalLevelUp|GuildLevelUpStar)ReqMsg: .*不足$/,
+      /^Cmd(VoyageAccepted|GiftCheapBuy|ActivityTreasureStart|EquipmentForge|PreciousBeadOneKeyCompound|CompomentLevelUp|GemstoneSystemUpgrade|MaidGradeUp|OrnamentLevelUp|SkyBookLevelUp|TacticalLevelUp|GuildLevelUpStar)ReqMsg: .*不足$/,
     reason: 'The price stands on the screen, and the server says what is missing.',
   },
   {
@@ -64,6 +68,26 @@ export const refusals: readonly Exception[] = [
   {
     pattern: /^CmdActivityShopPurchaseReqMsg: 同心币不足$/,
     reason: 'The owned coins stand above the goods of the carnival. The server says that they are too few.',
+  },
+  {
+    pattern: /^CmdGuildActiveLevelUpReqMsg: 联盟活跃不足$/,
+    reason: 'The gray button can be tapped. The server says that activity is missing.',
+  },
+  {
+    pattern: /^CmdGuildwarPoolSelectCSReqMsg: 不可领取$/,
+    reason: 'A chest can be tapped in every phase of the war. The server knows who may open one.',
+  },
+  {
+    pattern: /^CmdCityWallCSReqMsg: 攻城战准备中$/,
+    reason: 'The walls are visible between two wars. The server says that the next one has not begun.',
+  },
+  {
+    pattern: /^CmdGetBattleReportReqMsg: 战报已过期$/,
+    reason: 'Records of battles remain listed after the server has deleted their replays.',
+  },
+  {
+    pattern: /^CmdMonsterRegenerateInfoReqMsg: 该武将无需重生$/,
+    reason: 'The player can select any hero. The server says that this one has nothing to return.',
   },
   {
     pattern: /^CmdStartBattleReqMsg: 主公达到\d+级可挑战$/,

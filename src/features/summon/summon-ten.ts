@@ -119,6 +119,8 @@ class LayerSummonTen extends GameLayer<SummonTen> {
       isRich: true,
       isDouble: true,
       rightCallback: async () => {
+        // The event's period may have ended meanwhile. It closes this screen, and the heroes come by mail.
+        if (!this.isValid) return;
         if (await ModelSummon.CmdSummonCrazyThousandSaveReqMsg(ModelSummon.crazyThousandNum)) this.unload();
       },
     });
