@@ -97,7 +97,7 @@ describe.each(fairs)('%s', (type, functionId) => {
     expect(lettersOf(game.player)[0].title).toMatch('未领奖励');
     await clock.pass(1000);
     await screensSettled();
-    expect([UIMgr.instance.getUILen(), new Set(game.tips)]).toEqual([0, new Set(['活动已结束'])]);
+    expect([UIMgr.instance.getUILen(), game.tips]).toEqual([0, ['活动已结束']]);
     await openFunction(functionId);
     expect([UIMgr.instance.getUILen(), game.tips.at(-1)]).toEqual([0, '活动未开启']);
   });
