@@ -66,10 +66,12 @@ export abstract class Training<Proxy extends TrainingProxy> extends GameLayer<Pr
     }
   }
 
-  /** Plays an animation if the request succeeds. */
+  /** Plays an animation if the request succeeds. Shows the next step at once, so that a quick second tap uses it. */
   protected async animateSuccess(request: Promise<boolean>): Promise<boolean> {
     const isDone = await request;
-    if (isDone && this.isValid) this.com.tmt('pleased').play();
-    return isDone;
+    if (!isDone || !this.isValid) return isDone;
+    this.draw();
+    this.com.tmt('pleased').play();
+    return true;
   }
 }
