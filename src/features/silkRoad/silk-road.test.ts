@@ -223,6 +223,8 @@ it('a friend can escort a camel of the highest grade', async () => {
   });
   const camel = await openScreen(silk.sRselectCamel);
   expect([camel.tm('btn_up').visible, camel.tm('btn_help').visible]).toEqual([false, true]);
+  const question = vi.spyOn(DI.CtrlMgr.CtrlTip, 'showPanelTip').mockReturnValueOnce();
+  await tap(camel.tm('btn_go'));
   const friends = await openScreen(silk.silkRoadFriends);
   await tap(rowsOf(friends)[0].tm('btn_select'));
   await tap(rowsOf(friends)[0].tm('btn_select'));
@@ -231,6 +233,11 @@ it('a friend can escort a camel of the highest grade', async () => {
   await screensSettled();
   expect(game.tips.at(-1)).toMatch(/同意护卫,开始运输$/);
   expect([silk.silkRoadFriends.isLoad, silk.sRselectCamel.isLoad]).toEqual([false, false]);
+  expect(caravans().findLast(({ owner }) => owner === game.player.id)?.guard).toBeDefined();
+
+  // Whether to start was asked before the friend agreed. The answer doesn't send another caravan.
+  question.mock.lastCall![0].rightCallback!();
+  await screensSettled();
   expect(caravans().findLast(({ owner }) => owner === game.player.id)?.guard).toBeDefined();
 });
 
