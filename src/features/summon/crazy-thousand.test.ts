@@ -2,6 +2,7 @@ import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { HeroId } from '#app/enum/hero-id';
 import { crazyThousandPoolId } from '#app/enum/summon';
+import { day } from '#sandbox/core/durations';
 import { clock } from '#test/headless/clock';
 import { middleOf, tapAt } from '#test/headless/display';
 import { agree, refuse } from '#test/headless/open';
@@ -64,6 +65,23 @@ it('ten heroes are drawn until the player keeps them, then taken from the queue'
   const joined = item.filter(({ itemRefId }) => itemRefId && starsOf(itemRefId) > 3).length;
   expect([ctrl.summonCrazyThousandTake.isLoad, heroCount() - before]).toEqual([false, joined]);
   expect(event().tmc('状态').selectedPage).toBe('已领取');
+});
+
+it("a question that was open at the event's reset draws nothing for the next period", async () => {
+  clock.now += day;
+  ctrl.summonCrazyThousand.load();
+  await screensSettled();
+  await tap(queue(2).tm('btn_lucky_raw'));
+  await clock.pass(3000);
+  await tap(ctrl.ten.ui!.com.tm('btn_close'));
+  await tap(queue(1).tm('btn_lucky_raw'));
+  clock.now += 2 * day;
+  await clock.pass(2000);
+  await agree();
+  const { ModelSummon } = DI.ModelMgr;
+  await ModelSummon.CmdSummonCrazyThousandInfoReqMsg();
+  expect([ctrl.summonCrazyThousand.isLoad, ctrl.ten.isLoad]).toEqual([false, false]);
+  expect(ModelSummon.crazyThousandInfo).toMatchObject({ round: 3, times: 1000 });
 });
 
 it("the heroes can't be taken until the event's data has loaded", async () => {

@@ -103,6 +103,8 @@ class LayerSummonCrazyThousandTake extends GameLayer<SummonCrazyThousandTake> {
   }
 
   private async confirm(): Promise<void> {
+    // The period may have ended since the question, which closes this screen.
+    if (!this.isValid) return;
     const answer = await DI.ModelMgr.ModelSummon.CmdSummonCrazyThousandTakeReqMsg(this.chosen);
     if (answer && this.isValid) this.unload();
   }

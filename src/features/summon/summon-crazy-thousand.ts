@@ -123,7 +123,10 @@ class LayerSummonCrazyThousand extends GameLayer<SummonCrazyThousand> {
         nameOf(index),
       ),
       isDouble: true,
-      rightCallback: () => this.drawFor(queue),
+      rightCallback: () => {
+        // At the end of the period the screen closes, and the queues are emptied.
+        if (this.isValid) this.drawFor(queue);
+      },
     });
   }
 
