@@ -139,6 +139,20 @@ test.each<[what: string, onData: (socket: ScriptedSocket) => void]>([
   expect(server.sockets.length).toBeLessThan(40);
 });
 
+test('after a new login a lost request is sent again, even if one of its kind failed before', async () => {
+  const { net } = client;
+  client.onRequest = (socket, request) =>
+    request.name === 'CmdMailDeleteReqMsg' ? socket.drop() : answer(socket, request);
+  expect(await during(net.send(new RequestMailDelete()))).toBeUndefined();
+  await during(net.connectServer());
+  await during(client.logIn());
+  client.onRequest = socket => {
+    client.onRequest = answer;
+    socket.drop();
+  };
+  expect(await during(net.send(new RequestMailDelete()))).toBeDefined();
+});
+
 test('a server that has lost the login gets a new one', async () => {
   const { net, server } = client;
   const onTip = vi.fn();

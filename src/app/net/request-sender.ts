@@ -218,6 +218,7 @@ export class RequestSender extends ScriptObject {
 
   /** Fails all unsent and unanswered requests. */
   clearRequest(): void {
+    this.unanswered.clear();
     this.fail([...this.tlRequest, ...this.tmSendRequest.values()]);
   }
 
