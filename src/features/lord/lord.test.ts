@@ -12,6 +12,7 @@ import { endStageBattle } from '#sandbox/battle/stage-battles';
 import { forgePiece, lordOf } from '#sandbox/lord/gear';
 import { achievedTasks, finishTask } from '#sandbox/task/tasks';
 import { clock } from '#test/headless/clock';
+import { middleOf, tapAt } from '#test/headless/display';
 import { rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
@@ -99,11 +100,23 @@ it('a forged piece is shown and worn; the player then decides on the piece that 
   );
   await forgeOnce();
   await tap(screen(LordEquip).tm('com_new.btn_wear'));
-  await clock.pass(100);
+  await clock.pass(500);
   expect(pieces().map(({ on }) => on)).toEqual([false, true]);
   await tap(screen(LordEquip).tm('com_new.btn_split'));
   await clock.pass(100);
   expect([pieces().map(({ on }) => on), owned(ore)]).toEqual([[true], 91]);
+});
+
+it('a double tap splits one of several pieces', async () => {
+  await forgeOnce();
+  const [piece] = pieces();
+  game.change(({ world, records }) => records.CmdCompomentVO.put({ ...piece, id: world.newId() }));
+  const { x, y } = middleOf(screen(LordEquip).tm('com_new.btn_split'));
+  tapAt(x, y);
+  await clock.pass(150);
+  tapAt(x, y);
+  await clock.pass(1000);
+  expect([pieces().length, isOpen(LordEquip)]).toEqual([1, true]);
 });
 
 it('auto forging continues while the mansion is closed, splits low qualities and stops without ore', async () => {
