@@ -25,14 +25,15 @@ export default handlers({
     checkType(type);
     const state = today(player);
     state.count++;
-    if (state.status === NOT_ACHIEVE) set(player, CAN_ACHIEVE);
+    if (state.status === NOT_ACHIEVE) state.status = CAN_ACHIEVE;
     return infoOf(player);
   },
 
   CmdShareGiftRewardReqMsg(player, { type }) {
     checkType(type);
-    if (today(player).status !== CAN_ACHIEVE) refuse('请先分享给好友');
-    set(player, ACHIEVE_REWARD);
+    const state = today(player);
+    if (state.status !== CAN_ACHIEVE) refuse('请先分享给好友');
+    state.status = ACHIEVE_REWARD;
     return { reward: player.gain(settingOf('constantConfigRef', 'shareReward')) };
   },
 });
@@ -45,11 +46,10 @@ export const claimables: Claimables = {
   },
 };
 
-function checkType(type: CmdShareGiftRewardType): void {
-  if (type !== CmdShareGiftRewardType.COMMON_SHARE) refuse('活动未开启');
+export function afterRequest(player: Player): void {
+  setBadge(player, CmdRedPointType.shareGift, Number(today(player).status === CAN_ACHIEVE), 1);
 }
 
-function set(player: Player, status: CmdShareGiftRewardStatus): void {
-  today(player).status = status;
-  setBadge(player, CmdRedPointType.shareGift, Number(status === CAN_ACHIEVE), 1);
+function checkType(type: CmdShareGiftRewardType): void {
+  if (type !== CmdShareGiftRewardType.COMMON_SHARE) refuse('活动未开启');
 }

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { Currency } from '#app/enum/goods';
 import { TaskShowType } from '#app/enum/task';
-import { CmdShareGiftRewardType } from '#app/generated/enums';
+import { CmdRedPointType, CmdShareGiftRewardType } from '#app/generated/enums';
 import type { Goods } from '#app/ref/row-shapes';
 import { mergeGoods } from '#app/utils/merge-goods';
 import { day, minute } from '#sandbox/core/durations';
@@ -69,4 +69,14 @@ it('sends the unclaimed rewards of a day in one mail, with the same goods as if 
   );
   expect(points).toBeGreaterThan(0);
   expect(amounts(lateGoods[0])).toEqual(expected);
+});
+
+it('turns off the badge of an expired reward', () => {
+  const { client, clock } = playForADay();
+  const badge = () =>
+    client.player.records.CmdRedPointVO.find(CmdRedPointType.shareGift, COMMON_SHARE)?.number;
+  expect(badge()).toBe(1);
+  clock.now += day;
+  client.ask('CmdHeartBeatReqMsg');
+  expect(badge()).toBe(0);
 });
