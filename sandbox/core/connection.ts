@@ -159,6 +159,7 @@ export class Connection {
     const answer = handler(player, request);
     if (isInGame || isEntering) {
       this.hasEntered = true;
+      if (isEntering) countDay(player);
       countAction(player, name);
       for (const follow of rules.afterRequest) follow(player, name);
     }

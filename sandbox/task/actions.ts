@@ -23,7 +23,7 @@ const actions = playerState('deeds', () => ({
  */
 export function countAction(player: Player, action: string, times = 1): void {
   add(actions(player).total, action, times);
-  add(countDay(player), action, times);
+  add(countersOfToday(player), action, times);
 }
 
 /**
@@ -34,13 +34,17 @@ export function countRequest(player: Player, request: RequestName, times: number
   countAction(player, request, times - 1);
 }
 
-/** Counts today as a day with a login. Returns today's counters. */
-export function countDay(player: Player): Counts {
-  const { total, days } = actions(player);
+/** Counts today as a day with a login. */
+export function countDay(player: Player): void {
+  if (!countersOfToday(player).day) countAction(player, 'day');
+}
+
+/** Today's counters. Players may have some without a login, such as victories of their armies. */
+function countersOfToday(player: Player): Counts {
+  const { days } = actions(player);
   const today = player.world.today;
   if (!days[today]) {
-    days[today] = { day: 1 };
-    add(total, 'day', 1);
+    days[today] = {};
     for (const day of Object.keys(days).slice(0, -maxDays)) delete days[Number(day)];
   }
   return days[today];

@@ -6,7 +6,7 @@ import { day } from '#sandbox/core/durations';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { enterAsNewRole, type TestClient } from '#sandbox/core/test-client';
 import { decode } from '#sandbox/core/wire';
-import { countAction } from './actions';
+import { actionsSince, countAction } from './actions';
 
 const { TaskState_UnAccepted, TaskState_Accepted, TaskState_Achieved, TaskState_Finished } = TaskState;
 const { Daily, Achievement } = TaskShowType;
@@ -42,6 +42,15 @@ it("counts a player's actions of a day and restarts on the next day", () => {
   now += day;
   expect(task(Daily, battles)).toMatchObject({ progress: 0, status: TaskState_Accepted });
   expect(list(Daily).activePoints).toBe(0);
+});
+
+it('victories of an offline player count, but not as a login', () => {
+  const days = () => actionsSince(client.player, 'day', 0);
+  now += day;
+  does('cities taken', 1);
+  expect(days()).toBe(1);
+  client.ask('CmdPlayerDataReqMsg');
+  expect(days()).toBe(2);
 });
 
 it('counts requests automatically, except refused ones', () => {
