@@ -1,5 +1,6 @@
 import { DI } from '#app/controller/di';
 import { MainCityUiType } from '#app/enum/main-city-ui-type';
+import { GameSession } from '#app/state/game-session';
 import { FW } from '#framework/fw';
 import { TaskQueue } from '#framework/task-queue';
 import { UIMgr } from '#framework/ui/ui-mgr';
@@ -22,13 +23,16 @@ let hasOpenedItself = false;
  * @param isWanted - returns false if the popup is no longer needed. Default: it is needed until the player logs out
  */
 export function openWhenIdle(open: () => unknown, isWanted = isPlaying): Promise<void> {
+  // Popups that are still queued when the player logs out must not open for the next one.
+  const session = GameSession.current;
+  const isDue = (): boolean => !session.isOver && isWanted();
   return windows.queue(undefined, async () => {
-    await until(() => !isWanted() || isPlayerIdle());
-    if (!isWanted()) return;
+    await until(() => !isDue() || isPlayerIdle());
+    if (!isDue()) return;
     hasOpenedItself = true;
     try {
       await open();
-      await until(isPlayerIdle);
+      await until(() => session.isOver || isPlayerIdle());
     } finally {
       hasOpenedItself = false;
     }
