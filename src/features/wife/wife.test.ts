@@ -142,14 +142,15 @@ it('several gifts at once can unlock another beauty', async () => {
   expect(game.rewards).toEqual([[{ refId: wenJi, number: 1 }]]);
 });
 
-it('a quick second tap gives no more gifts than are possible', async () => {
+it.each([0, 150])('a second tap after %i ms gives no more than the selected gifts', async pause => {
   know(xiaoQiao, { grade: 20 });
   game.setOwned(combs, 100);
   const dialog = await openTraining(xiaoQiao, 'btn_sc');
   for (let step = 0; step < 10; step++) await tap(dialog.tm('btn_sub'));
   await tap(dialog.tm('btn_autoDo'));
+  await clock.pass(pause);
   await tap(dialog.tm('btn_autoDo'));
-  expect([beauty(xiaoQiao).grade, owned(combs), game.tips]).toEqual([60, 60, ['赏赐成功', '赏赐成功']]);
+  expect([beauty(xiaoQiao).grade, owned(combs), game.tips]).toEqual([50, 70, ['赏赐成功']]);
 });
 
 it("a training keeps its beauty when another one's record changes", async () => {

@@ -66,12 +66,10 @@ export abstract class Training<Proxy extends TrainingProxy> extends GameLayer<Pr
     }
   }
 
-  /** Plays an animation if the request succeeds. Shows the next step at once, so that a quick second tap uses it. */
+  /** Plays an animation if the request succeeds. */
   protected async animateSuccess(request: Promise<boolean>): Promise<boolean> {
     const isDone = await request;
-    if (!isDone || !this.isValid) return isDone;
-    this.draw();
-    this.com.tmt('pleased').play();
-    return true;
+    if (isDone && this.isValid) this.com.tmt('pleased').play();
+    return isDone;
   }
 }
