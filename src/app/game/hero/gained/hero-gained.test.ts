@@ -1,4 +1,4 @@
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { Currency } from '#app/enum/goods';
 import { HeroId } from '#app/enum/hero-id';
@@ -6,7 +6,7 @@ import type { Goods } from '#app/ref/row-shapes';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
-const { guanYu, zhangLiao } = HeroId;
+const { guanYu, zhangLiao, zhaoYun } = HeroId;
 
 let game: LocalGame;
 beforeEach(async () => {
@@ -38,4 +38,16 @@ it('presents each new hero on a screen of his own, then the other rewards', asyn
 
   await win([{ refId: guanYu, number: 1 }]);
   expect([heroGained.isLoad, rewardGet.isLoad], 'another copy of him').toEqual([false, true]);
+});
+
+it('shows the other rewards once after a double tap within a frame', async () => {
+  const { heroGained } = DI.CtrlMgr.CtrlHero;
+  await win([
+    { refId: Currency.gold, number: 5 },
+    { refId: zhaoYun, number: 1 },
+  ]);
+  const showRewards = vi.spyOn(DI.CtrlMgr.CtrlTip.rewardGet, 'load');
+  void tap(heroGained.ui!.com);
+  await tap(heroGained.ui!.com);
+  expect(showRewards).toHaveBeenCalledOnce();
 });

@@ -47,6 +47,7 @@ class LayerHeroGained extends QueuedLayer<HeroGained> {
   }
 
   override unload(): void {
+    if (!this.proxy.isLoad) return;
     const { onClosed } = this.proxy.initParams;
     super.unload();
     onClosed?.();
