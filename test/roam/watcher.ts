@@ -1,5 +1,6 @@
 import { vi } from 'vitest';
 import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
 import type { BattleEnterParam } from '#app/game/battle/battle-enter-param';
 import { Log } from '#framework/log';
 import { UIMgr } from '#framework/ui/ui-mgr';
@@ -59,10 +60,13 @@ export class Watcher {
     const { battleMgr } = DI.CtrlMgr.CtrlBattle;
     for (const battle of this.battles.splice(0)) {
       this.hasDone = true;
-      if (battle.justWatch) continue;
-      this.trail.push('battle');
-      battleMgr.addReport(battle);
-      await clock.during(battleMgr.reqBattleEnd(battle));
+      if (!battle.justWatch) {
+        this.trail.push('battle');
+        battleMgr.addReport(battle);
+        await clock.during(battleMgr.reqBattleEnd(battle));
+      }
+      // The battle screen was never open, but other screens wait for its end.
+      DI.DIEvent.dispatchEvent(DIEventType.BATTLE_OUT);
       await this.settle(pause);
     }
   }
