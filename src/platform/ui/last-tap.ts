@@ -39,6 +39,6 @@ export class LastTap {
 }
 
 /** Ignores prices and counts, which may change with each of many quick taps on a button. */
-function textOn({ text }: UIObject): string {
-  return text.replace(/[\d.:/万亿]+/g, '');
+function textOn({ text, question }: UIObject): string {
+  return `${text} ${question}`.replace(/[\d.:/万亿]+/g, '');
 }

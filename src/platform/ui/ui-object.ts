@@ -31,6 +31,8 @@ export class UIObject<View extends Container = Container> {
   growth: Growth | undefined;
   /** Whether this object and its children receive touches. */
   touchable = true;
+  /** The question that a tap on this object answers. A quick second tap doesn't answer the next question. */
+  question = '';
   destroyed = false;
 
   protected listeners: UIListeners | undefined;

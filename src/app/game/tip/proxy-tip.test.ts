@@ -1,6 +1,8 @@
 import { afterEach, expect, it, vi } from 'vitest';
 import { UIProxyMgr } from '#framework/ui/ui-proxy-mgr';
 import { setStrict } from '#platform/ui/strict';
+import { clock } from '#test/headless/clock';
+import { middleOf, tapAt } from '#test/headless/display';
 import { screensSettled, tap } from '#test/headless/screens';
 import { ProxyTip, type TipParams } from './proxy-tip';
 
@@ -51,6 +53,18 @@ it('calls back only once after quick taps, and calls closeCallback if it is clos
   dialog.close();
   await screensSettled();
   expect([rightCallback.mock.calls, closeCallback.mock.calls, dialog.isLoad]).toEqual([[[]], [[]], false]);
+});
+
+it('a double tap does not confirm the question that follows', async () => {
+  const [first, second] = [vi.fn(() => dialog.load({ tip: '二', rightCallback: second })), vi.fn()];
+  await ask({ tip: '一', rightCallback: first });
+  const { x, y } = middleOf(dialog.ui!.com.tm('按钮_确定'));
+  tapAt(x, y);
+  await clock.pass(200);
+  expect(shownText()).toBe('二');
+  tapAt(x, y);
+  await screensSettled();
+  expect([first.mock.calls.length, second.mock.calls.length]).toEqual([1, 0]);
 });
 
 it('a question that is asked while another is open follows it, unless it is the same or the session ends', async () => {

@@ -127,6 +127,7 @@ class LayerTip extends QueuedLayer<ProxyTip> {
     com.tm('富文本_内容', RichText).setOn('clickLink', this.followLink, this);
     com.tm('按钮_取消').text = params.btn1Text ?? FW.G_W('取消');
     com.tm('按钮_确定').text = params.btn2Text ?? FW.G_W('确定');
+    com.tm('按钮_确定').question = tip;
     com.tm('按钮_取消').setClick(() => this.end(refuse));
     com.tm('按钮_确定').setClick(() => this.end(asked => this.agree(asked)));
     com.tm('btn_close').setClick(() => this.end(decline));
