@@ -56,6 +56,8 @@ function closeScreen(screen: AnyProxy): boolean {
   else if (ui.com.hasListener('click')) ui.com.bubble(new UIEvent('click', ui.com));
   else if (screen.getHasBackground()) ui.onBackgroundClick();
   else if (key) key.close();
+  // Full pages without a close button are left through the bottom bar.
+  else if (ui.closesForOthers) ui.unload();
   else return false;
   return true;
 }
