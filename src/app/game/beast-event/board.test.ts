@@ -158,16 +158,27 @@ describe.each([
     expect(game.tips).toHaveLength(2);
   });
 
-  it('Leaving the page ends the walk, and the enemy on the target field appears on return.', async () => {
-    change({ place: 0, gold: 1 });
-    await refresh();
-    DI.DIEvent.dispatchEvent(goldDie, 4);
-    await clock.pass(stepTime);
-    const main = top().ui!;
-    await tap(rowsOf(main.com, list)[0]);
-    await tap(rowsOf(main.com, list)[page]);
-    expect(top().className).toMatch(/Challenge/);
-  });
+  it.each(['before the answer', 'during the walk'])(
+    'Leaving the page %s ends the walk, and the enemy on the target field appears on return.',
+    async when => {
+      change({ place: 0, gold: 1 });
+      await refresh();
+      const { send } = DI.Net;
+      let answer = () => {};
+      if (when === 'before the answer') {
+        vi.spyOn(DI.Net, 'send').mockImplementationOnce(
+          request => new Promise(resolve => (answer = () => resolve(send.call(DI.Net, request) as never))),
+        );
+      }
+      DI.DIEvent.dispatchEvent(goldDie, 4);
+      await clock.pass(stepTime);
+      const main = top().ui!;
+      await tap(rowsOf(main.com, list)[0]);
+      answer();
+      await tap(rowsOf(main.com, list)[page]);
+      expect(top().className).toMatch(/Challenge/);
+    },
+  );
 
   it('mountains can be fought from their own field, and the holy land after all of them', async () => {
     await tap(board.tm('btn_shengdi'));

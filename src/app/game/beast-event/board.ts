@@ -160,12 +160,16 @@ class TabBoard extends TabBeastPage<BeastBoard> {
     if (this.isMoving) return;
     this.isMoving = true;
     const rolled = await this.event.roll(die, points);
-    if (!rolled || !this.isEnter) {
+    if (!rolled || !this.isValid) {
       this.isMoving = false;
       return;
     }
     this.rolled = rolled;
     this.goal = (this.walker.field + rolled.number) % this.data.fields.length;
+    if (!this.isEnter) {
+      this.exit();
+      return;
+    }
     if (this.faces?.isLoad) this.faces.unload();
     this.takeDie(die);
     if (die === common) this.proxy.addPanel(this.proxy.windows.die, rolled.number);
