@@ -15,12 +15,13 @@ export function askToRestartWhenReplaced(): void {
 }
 
 async function askToRestart(): Promise<void> {
-  // Before the login the player has nothing to lose.
-  if (!isPlaying()) {
+  const isReplaced = await isClientReplaced();
+  // Before the city the player has nothing to lose. A file that always fails must not cause endless restarts, though.
+  if (isReplaced && !isPlaying()) {
     restartClient();
     return;
   }
-  const reason = (await isClientReplaced()) ? '游戏已更新，需要重新进入' : '加载失败，需要重新进入游戏';
+  const reason = isReplaced ? '游戏已更新，需要重新进入' : '加载失败，需要重新进入游戏';
   DI.CtrlMgr.CtrlTip.showPanelTip({
     tip: FW.G_W(reason),
     isDouble: true,
