@@ -1,8 +1,8 @@
 import { Currency, Item } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
-import { deeds } from './shared/deeds';
 import { eventButton } from './shared/event-button';
 import { goods } from './shared/goods';
+import { taskGoals } from './shared/task-goals';
 
 const { gold, diamonds } = Currency;
 const { commonVoucher, rareVoucher, ascensionPill, shardsOf5Stars } = Item;
@@ -11,25 +11,25 @@ const thanks = [
   {
     desc: '测试期间登录2天',
     icon: '道具_礼包',
-    finishCondition: { type: deeds.comeEveryDay.type, target: 2 },
+    finishCondition: { type: taskGoals.logInOnDays.type, target: 2 },
     reward: [goods(diamonds, 100), goods(commonVoucher, 5), goods(gold, 100_000)],
   },
   {
     desc: '测试期间快速作战15次',
     icon: '货币_活跃令',
-    finishCondition: { type: deeds.fightQuickly.type, target: 15 },
+    finishCondition: { type: taskGoals.fightQuickly.type, target: 15 },
     reward: [goods(diamonds, 100), goods(ascensionPill, 200)],
   },
   {
     desc: '测试期间招募武将30次',
     icon: '道具_招贤令',
-    finishCondition: { type: deeds.drawHeroes.type, target: 30 },
+    finishCondition: { type: taskGoals.drawHeroes.type, target: 30 },
     reward: [goods(rareVoucher, 2), goods(commonVoucher, 10)],
   },
   {
     desc: '测试期间登录5天',
     icon: '活动_排行',
-    finishCondition: { type: deeds.comeEveryDay.type, target: 5 },
+    finishCondition: { type: taskGoals.logInOnDays.type, target: 5 },
     reward: [goods(diamonds, 300), goods(rareVoucher, 3), goods(shardsOf5Stars, 20)],
   },
 ];

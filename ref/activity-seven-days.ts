@@ -2,12 +2,12 @@ import { Currency, Item } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
 import { pointsOfStep } from '#features/activity/seven-days/rows';
-import { deeds } from './shared/deeds';
 import { eventButton } from './shared/event-button';
 import { goods } from './shared/goods';
 import { helpText } from './shared/help-text';
 import { beastStones } from './shared/pet-goods';
 import { chestsOf, type DayList, type DayOffer, giftsOfDays, tasksOfDays } from './shared/seven-days';
+import { taskGoals } from './shared/task-goals';
 
 const { gold, diamonds, heroExperience } = Currency;
 const {
@@ -27,33 +27,33 @@ const {
 const goals: DayList[] = [
   {
     name: '征战',
-    asks: [
-      [deeds.winStages, [8, 15, 22, 30, 38, 46, 55]],
-      [deeds.fightQuickly, [1, 3, 6, 9, 13, 17, 22]],
-      [deeds.takeIncome, [3, 8, 0, 0, 0, 0, 0]],
-      [deeds.fightInArena, [0, 0, 5, 12, 20, 30, 42]],
+    goals: [
+      [taskGoals.winStages, [8, 15, 22, 30, 38, 46, 55]],
+      [taskGoals.fightQuickly, [1, 3, 6, 9, 13, 17, 22]],
+      [taskGoals.claimIncome, [3, 8, 0, 0, 0, 0, 0]],
+      [taskGoals.fightInArena, [0, 0, 5, 12, 20, 30, 42]],
     ],
     reward: day => [goods(diamonds, 20 + 10 * day), goods(ascensionPill, 30 * day)],
   },
   {
     name: '养成',
-    asks: [
-      [deeds.rise, [8, 13, 18, 22, 26, 30, 34]],
-      [deeds.trainHeroes, [10, 30, 60, 100, 140, 190, 250]],
-      [deeds.growStrong, [0, 60, 85, 105, 120, 140, 160].map(times => times * 10_000)],
-      [deeds.forge, [0, 0, 3, 8, 15, 24, 35]],
-      [deeds.raiseStars, [0, 1, 0, 0, 3, 0, 6]],
-      [deeds.dismissHeroes, [0, 0, 1, 0, 0, 5, 0]],
+    goals: [
+      [taskGoals.reachLevel, [8, 13, 18, 22, 26, 30, 34]],
+      [taskGoals.trainHeroes, [10, 30, 60, 100, 140, 190, 250]],
+      [taskGoals.reachPower, [0, 60, 85, 105, 120, 140, 160].map(times => times * 10_000)],
+      [taskGoals.forge, [0, 0, 3, 8, 15, 24, 35]],
+      [taskGoals.raiseStars, [0, 1, 0, 0, 3, 0, 6]],
+      [taskGoals.dismissHeroes, [0, 0, 1, 0, 0, 5, 0]],
     ],
     reward: day => [goods(gold, 30_000 * day), goods(heroExperience, 20_000 * day)],
   },
   {
     name: '招贤',
-    asks: [
-      [deeds.drawHeroes, [5, 15, 30, 45, 65, 85, 110]],
-      [deeds.comeEveryDay, [1, 2, 3, 4, 5, 6, 7]],
-      [deeds.giveFriendship, [0, 2, 5, 9, 0, 0, 0]],
-      [deeds.donate, [0, 0, 0, 1, 2, 4, 6]],
+    goals: [
+      [taskGoals.drawHeroes, [5, 15, 30, 45, 65, 85, 110]],
+      [taskGoals.logInOnDays, [1, 2, 3, 4, 5, 6, 7]],
+      [taskGoals.giveFriendship, [0, 2, 5, 9, 0, 0, 0]],
+      [taskGoals.donate, [0, 0, 0, 1, 2, 4, 6]],
     ],
     reward: day => [goods(commonVoucher, 1 + Math.ceil(day / 2)), goods(shardsOf4Stars, 2 + day)],
   },
@@ -90,28 +90,28 @@ const goalPrizes = [
 const maneuver: DayList[] = [
   {
     name: '沙场',
-    asks: [
-      [deeds.fightInArena, [5, 10, 16, 23, 30, 38, 46]],
-      [deeds.fightInCopies, [2, 5, 9, 13, 18, 23, 28]],
-      [deeds.climbTower, [2, 5, 9, 13, 18, 23, 28]],
+    goals: [
+      [taskGoals.fightInArena, [5, 10, 16, 23, 30, 38, 46]],
+      [taskGoals.fightInCopies, [2, 5, 9, 13, 18, 23, 28]],
+      [taskGoals.climbTower, [2, 5, 9, 13, 18, 23, 28]],
     ],
     reward: day => [goods(diamonds, 40 + 10 * day), goods(ascensionPill, 100 + 40 * day)],
   },
   {
     name: '整军',
-    asks: [
-      [deeds.trainHeroes, [20, 50, 90, 140, 200, 270, 350]],
-      [deeds.forge, [3, 7, 12, 18, 25, 33, 42]],
-      [deeds.trainBeast, [3, 8, 14, 21, 29, 38, 48]],
+    goals: [
+      [taskGoals.trainHeroes, [20, 50, 90, 140, 200, 270, 350]],
+      [taskGoals.forge, [3, 7, 12, 18, 25, 33, 42]],
+      [taskGoals.trainBeast, [3, 8, 14, 21, 29, 38, 48]],
     ],
     reward: day => [goods(beastPill, 10 + 5 * day), goods(beastStones, 1 + day)],
   },
   {
     name: '军务',
-    asks: [
-      [deeds.seekAdventure, [2, 5, 9, 13, 17, 21, 25]],
-      [deeds.donate, [1, 2, 3, 4, 5, 6, 7]],
-      [deeds.hunt, [2, 5, 10, 16, 23, 31, 40]],
+    goals: [
+      [taskGoals.startVoyage, [2, 5, 9, 13, 17, 21, 25]],
+      [taskGoals.donate, [1, 2, 3, 4, 5, 6, 7]],
+      [taskGoals.hunt, [2, 5, 10, 16, 23, 31, 40]],
     ],
     reward: day => [
       goods(commonVoucher, 2 + Math.ceil(day / 2)),

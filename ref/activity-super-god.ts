@@ -4,27 +4,27 @@ import { HeroId } from '#app/enum/hero-id';
 import { TaskShowType } from '#app/enum/task';
 import type { Tables } from '#app/ref/ref-rows';
 import { stageId } from './shared/chapters';
-import { asks, type Deed, deeds, wordsOf } from './shared/deeds';
 import { eventButton } from './shared/event-button';
+import { goalColumns, goalText, type TaskGoal, taskGoals } from './shared/task-goals';
 
 const { rareVoucher, ascensionPill, shardsOf5Stars } = Item;
 const { caoCao } = HeroId;
 const lastStage = 40;
 
-const tasks: readonly (readonly [deed: Deed, target: number, refId: number, number: number])[] = [
+const tasks: readonly (readonly [goal: TaskGoal, target: number, refId: number, number: number])[] = [
   [
     {
-      words: `通关主线${lastStage}关`,
+      text: `通关主线${lastStage}关`,
       type: 'finishTargetStageCount',
       condition: stageId(lastStage),
-      way: eCARD_FUNCTION_TYPE.ZHENGZHAN,
+      jumpId: eCARD_FUNCTION_TYPE.ZHENGZHAN,
     },
     1,
     rareVoucher,
     5,
   ],
-  [deeds.drawHeroes, 80, shardsOf5Stars, 20],
-  [deeds.rise, 30, ascensionPill, 500],
+  [taskGoals.drawHeroes, 80, shardsOf5Stars, 20],
+  [taskGoals.reachLevel, 30, ascensionPill, 500],
 ];
 
 export default {
@@ -41,11 +41,11 @@ export default {
     },
   ],
 
-  taskRef_13: tasks.map(([deed, target, refId, number], index) => ({
+  taskRef_13: tasks.map(([goal, target, refId, number], index) => ({
     taskRefId: 13_001 + index,
     type: TaskShowType.SuperGod,
-    name: wordsOf(deed, target),
+    name: goalText(goal, target),
     reward: [{ refId, number }],
-    ...asks(deed, target),
+    ...goalColumns(goal, target),
   })),
 } satisfies Tables;

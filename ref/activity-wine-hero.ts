@@ -3,10 +3,10 @@ import { Currency, Item } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
-import { asks, type Deed, deeds, wordsOf } from './shared/deeds';
 import { eventButton } from './shared/event-button';
 import { currency, goods } from './shared/goods';
 import { helpText } from './shared/help-text';
+import { goalColumns, goalText, type TaskGoal, taskGoals } from './shared/task-goals';
 
 const { gold, diamonds } = Currency;
 const {
@@ -23,15 +23,15 @@ const spirit = 1500060;
 const wineTasks = 25;
 
 /** Daily tasks with their points, 60 in all. */
-const tasks: [spirit: number, deed: Deed, target: number][] = [
-  [5, deeds.comeToday, 1],
-  [10, deeds.fightStages, 5],
-  [10, deeds.fightQuickly, 2],
-  [5, deeds.trainHeroes, 5],
-  [10, deeds.drawFineHeroes, 3],
-  [10, deeds.fightInArena, 3],
-  [5, deeds.giveFriendship, 3],
-  [5, deeds.donate, 1],
+const tasks: [spirit: number, goal: TaskGoal, target: number][] = [
+  [5, taskGoals.logIn, 1],
+  [10, taskGoals.fightStages, 5],
+  [10, taskGoals.fightQuickly, 2],
+  [5, taskGoals.trainHeroes, 5],
+  [10, taskGoals.drawFineHeroes, 3],
+  [10, taskGoals.fightInArena, 3],
+  [5, taskGoals.giveFriendship, 3],
+  [5, taskGoals.donate, 1],
 ];
 
 const spiritTiers: [value: number, reward: Goods[]][] = [
@@ -70,13 +70,13 @@ export default {
     },
   ],
 
-  [`taskRef_${wineTasks}` as const]: tasks.map(([number, deed, target], index) => ({
+  [`taskRef_${wineTasks}` as const]: tasks.map(([number, goal, target], index) => ({
     taskRefId: wineTasks * 1000 + index + 1,
     type: wineTasks,
-    name: wordsOf(deed, target),
-    desc: wordsOf(deed, target),
+    name: goalText(goal, target),
+    desc: goalText(goal, target),
     reward: [goods(spirit, number)],
-    ...asks(deed, target),
+    ...goalColumns(goal, target),
   })),
 
   // Requests don't distinguish the two kinds of rewards, so their ids must differ.

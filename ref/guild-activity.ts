@@ -2,9 +2,9 @@ import { AttributeType } from '#app/enum/fight';
 import { Currency } from '#app/enum/goods';
 import type { Tables } from '#app/ref/ref-rows';
 import { numbers } from './shared/curves';
-import { asks, type Deed, deeds, wordsOf } from './shared/deeds';
 import { currency } from './shared/goods';
 import { guildGoods } from './shared/guild-goods';
+import { goalColumns, goalText, type TaskGoal, taskGoals } from './shared/task-goals';
 
 const { activity, merit } = guildGoods;
 const { gold, diamonds } = Currency;
@@ -18,13 +18,13 @@ const most = [
 ] as const;
 
 /** Daily tasks, which give 100 points in all. */
-const tasks: [deed: Deed, target: number, points: number, goods: number, amount: number][] = [
-  [deeds.donate, 1, 25, gold, 20_000],
-  [deeds.fightGuildEnemy, 2, 25, diamonds, 10],
-  [deeds.fightInArena, 3, 15, gold, 20_000],
-  [deeds.giveFriendship, 3, 10, gold, 20_000],
-  [deeds.fightQuickly, 1, 10, gold, 20_000],
-  [deeds.drawHeroes, 2, 15, diamonds, 10],
+const tasks: [goal: TaskGoal, target: number, points: number, goods: number, amount: number][] = [
+  [taskGoals.donate, 1, 25, gold, 20_000],
+  [taskGoals.fightGuildEnemy, 2, 25, diamonds, 10],
+  [taskGoals.fightInArena, 3, 15, gold, 20_000],
+  [taskGoals.giveFriendship, 3, 10, gold, 20_000],
+  [taskGoals.fightQuickly, 1, 10, gold, 20_000],
+  [taskGoals.drawHeroes, 2, 15, diamonds, 10],
 ];
 
 export default {
@@ -39,11 +39,11 @@ export default {
     cost: [{ refId: activity, number: Math.min(50 + 20 * refId, 600) }],
   })),
 
-  guildTaskRef: tasks.map(([deed, target, points, refId, number], index) => {
-    const { finishCondition, targetLocation } = asks(deed, target);
+  guildTaskRef: tasks.map(([goal, target, points, refId, number], index) => {
+    const { finishCondition, targetLocation } = goalColumns(goal, target);
     return {
       taskRefId: 3_030_001 + index,
-      desc: wordsOf(deed, target),
+      desc: goalText(goal, target),
       finishCondition,
       targetLocation,
       reward: [

@@ -5,9 +5,9 @@ import { TaskShowType } from '#app/enum/task';
 import type { Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import { numbers, rounded } from './shared/curves';
-import { asks, type Deed, deeds } from './shared/deeds';
 import { goods } from './shared/goods';
 import { charcoal, drawings, ore } from './shared/lord-goods';
+import { goalColumns, type TaskGoal, taskGoals } from './shared/task-goals';
 
 const { gold, diamonds } = Currency;
 const { commonVoucher, rareVoucher } = Item;
@@ -16,14 +16,14 @@ const advice = 1500023;
 
 const highestLevel = 20;
 
-const tasks: [name: string, desc: string, deed: Deed, target: number, advice: number, more: Goods][] = [
-  ['开源节流', '领取挂机收益', deeds.takeIncome, 3, 20, goods(ore, 100)],
-  ['兵贵神速', '完成快速作战', deeds.fightQuickly, 2, 20, goods(ore, 100)],
-  ['运筹帷幄', '挑战主线关卡', deeds.fightStages, 5, 30, goods(ore, 150)],
-  ['广纳贤才', '招募武将', deeds.drawHeroes, 3, 30, goods(commonVoucher, 1)],
-  ['互通有无', '在商店购买', deeds.shop, 3, 20, goods(drawings, 2)],
-  ['锤炼兵甲', '打造装备', deeds.forge, 2, 30, goods(ore, 150)],
-  ['同气连枝', '赠送友情点', deeds.giveFriendship, 3, 20, goods(charcoal, 3)],
+const tasks: [name: string, desc: string, goal: TaskGoal, target: number, advice: number, more: Goods][] = [
+  ['开源节流', '领取挂机收益', taskGoals.claimIncome, 3, 20, goods(ore, 100)],
+  ['兵贵神速', '完成快速作战', taskGoals.fightQuickly, 2, 20, goods(ore, 100)],
+  ['运筹帷幄', '挑战主线关卡', taskGoals.fightStages, 5, 30, goods(ore, 150)],
+  ['广纳贤才', '招募武将', taskGoals.drawHeroes, 3, 30, goods(commonVoucher, 1)],
+  ['互通有无', '在商店购买', taskGoals.buyInShop, 3, 20, goods(drawings, 2)],
+  ['锤炼兵甲', '打造装备', taskGoals.forge, 2, 30, goods(ore, 150)],
+  ['同气连枝', '赠送友情点', taskGoals.giveFriendship, 3, 20, goods(charcoal, 3)],
 ];
 
 type Pack = [name: string, yuan: number, count: number, reward: Goods[]];
@@ -59,14 +59,14 @@ export default {
     reward: id === 1 ? [] : [goods(ore, 100 * (id - 1)), goods(drawings, id)],
   })),
 
-  taskRef_56: tasks.map(([name, desc, deed, target, points, more], index) => ({
+  taskRef_56: tasks.map(([name, desc, goal, target, points, more], index) => ({
     taskRefId: 56_001 + index,
     type: TaskShowType.LordAssist,
     name,
     desc,
     count: target,
     reward: [goods(advice, points), more],
-    ...asks(deed, target),
+    ...goalColumns(goal, target),
   })),
 
   rechargeRef: [

@@ -5,9 +5,9 @@ import { TaskShowType } from '#app/enum/task';
 import type { Tables } from '#app/ref/ref-rows';
 import { heroNamed } from './shared/company';
 import { numbers, rounded } from './shared/curves';
-import { asks } from './shared/deeds';
 import { goods } from './shared/goods';
 import { charcoal, drawings, highestOffice, ore } from './shared/lord-goods';
+import { goalColumns } from './shared/task-goals';
 
 const [mansion, campaign] = [eCARD_FUNCTION_TYPE.LordMain, 101];
 
@@ -33,7 +33,7 @@ const stagesBefore = (office: number): number => 38 + office * 8;
 const examId = (office: number): number => 78_000_000 + office;
 
 /** Tasks for an office. They count only while it is the lord's next one. */
-const needs = (office: number): [desc: string, type: string, target: number, way: number][] => [
+const needs = (office: number): [desc: string, type: string, target: number, jumpId: number][] => [
   ['装备评分达到#', 'lordScore', rounded(1800 * (office - 1) ** 1.7), mansion],
   ['打造等级达到#级', 'lordForgeLevel', Math.min(office * 3 - 4, 30), mansion],
   ['通关主线#关', 'stagesWon', stagesBefore(office), campaign],
@@ -53,9 +53,12 @@ export default {
   })),
 
   taskRef_57: higherOffices.flatMap(office =>
-    needs(office).map(([desc, type, target, way], place) => {
+    needs(office).map(([desc, type, target, jumpId], place) => {
       const name = desc.replace('#', target.toLocaleString('en'));
-      const { finishCondition, ...asked } = asks({ type: 'forOffice', condition: type, way }, target);
+      const { finishCondition, ...asked } = goalColumns(
+        { type: 'forOffice', condition: type, jumpId },
+        target,
+      );
       return {
         taskRefId: taskId(office, place),
         type: TaskShowType.LordOffice,

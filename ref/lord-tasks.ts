@@ -2,14 +2,14 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { TaskShowType } from '#app/enum/task';
 import type { Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
-import { asks } from './shared/deeds';
 import { goods } from './shared/goods';
 import { charcoal, drawings, ore } from './shared/lord-goods';
+import { goalColumns } from './shared/task-goals';
 
-const way = eCARD_FUNCTION_TYPE.LordMain;
+const jumpId = eCARD_FUNCTION_TYPE.LordMain;
 
 /** Series of tasks. The description contains # in place of the number. */
-const series: [desc: string, deed: { type: string; condition?: number }, steps: number[]][] = [
+const series: [desc: string, goal: { type: string; condition?: number }, steps: number[]][] = [
   ['打造#件装备', { type: 'lordGearForged' }, [1, 10, 30, 60, 100, 200, 400, 700, 1000, 2000, 5000]],
   ['穿戴#件装备', { type: 'lordGearWorn', condition: 1 }, [1, 3, 6]],
   ['打造等级达到#级', { type: 'lordForgeLevel' }, [2, 3, 5, 8, 10, 13, 16, 20, 25, 30]],
@@ -27,7 +27,7 @@ const reward = (step: number, place: number): Goods[] =>
     .slice(0, 1);
 
 export default {
-  taskRef_55: series.flatMap(([desc, deed, steps], place) =>
+  taskRef_55: series.flatMap(([desc, goal, steps], place) =>
     steps.map((target, step) => {
       const name = desc.replace('#', String(target));
       return {
@@ -37,7 +37,7 @@ export default {
         desc: name,
         count: target,
         reward: reward(step, place),
-        ...asks({ ...deed, way }, target),
+        ...goalColumns({ ...goal, jumpId }, target),
       };
     }),
   ),

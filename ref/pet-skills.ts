@@ -13,13 +13,13 @@ const levels = 10;
 const stuns: SkillEffect = { aim: 'hit', turns: 1, ...leaves('stunned') };
 
 /** A skill of a beast. Some levels add effects. */
-interface Deed extends Omit<SkillForm, 'look'> {
+interface BeastSkill extends Omit<SkillForm, 'look'> {
   name: string;
   shows: Appearance;
   more: [level: number, text: string, effect: SkillEffect][];
 }
 
-const beasts: Record<number, Deed> = {
+const beasts: Record<number, BeastSkill> = {
   1100001: {
     name: '虎啸山林',
     text: '对敌方全体造成N%攻击的伤害',
@@ -120,17 +120,17 @@ const beasts: Record<number, Deed> = {
   },
 };
 
-const entries = Object.entries(beasts).map(([refId, deed]) => ({ refId: Number(refId), ...deed }));
+const entries = Object.entries(beasts).map(([refId, form]) => ({ refId: Number(refId), ...form }));
 
-function skill({ refId, more, ...deed }: (typeof entries)[number]): SkillRows {
+function skill({ refId, more, ...form }: (typeof entries)[number]): SkillRows {
   return skillRows({
-    ...deed,
-    look: beastLook(deed.shows),
+    ...form,
+    look: beastLook(form.shows),
     firstId: beastSkillId(refId),
     skillType: activeSkill,
     levels,
     effects: (ratio, level) => [
-      ...deed.effects(ratio, level),
+      ...form.effects(ratio, level),
       ...more.filter(([from]) => level >= from).map(([, , effect]) => effect),
     ],
   });

@@ -8,7 +8,7 @@ import type { Goods } from '#app/ref/row-shapes';
 import { priceKinds } from '#features/qilinAppear/price-kinds';
 import {
   arrayBoxes,
-  arrayDeeds,
+  arrayTaskRows,
   boardFields,
   boardStages,
   drawCost,
@@ -48,7 +48,7 @@ export default {
   kyLinSkinAccumulateRewardRef: spiritBoxes.slice(0, 4),
   kyLinTaskAdditionalRewardRef: lineBoxes,
   kyLinTaskAccumulateRewardRef: arrayBoxes,
-  taskRef_41: arrayDeeds(41_001, TaskShowType.LieYanQiLin),
+  taskRef_41: arrayTaskRows(41_001, TaskShowType.LieYanQiLin),
 
   gamePriceRef: [...prices(priceKinds.refill, refills), ...prices(priceKinds.goldDie, goldDice)],
 

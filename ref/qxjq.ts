@@ -6,11 +6,11 @@ import type { RefRow, Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import type { TaskRow } from '#app/ref/rows/task';
 import { numbers } from './shared/curves';
-import { asks, type Deed, deeds, wordsOf } from './shared/deeds';
 import { eventButton } from './shared/event-button';
 import { currency, goods } from './shared/goods';
 import { helpText } from './shared/help-text';
 import { risePoints } from './shared/qxjq-goods';
+import { goalColumns, goalText, type TaskGoal, taskGoals } from './shared/task-goals';
 
 const { gold, diamonds } = Currency;
 const {
@@ -69,17 +69,17 @@ const levelRows = seasons.map(({ hero }, season) =>
   ),
 );
 
-type Errand = readonly [deed: Deed, target: number, points: number];
+type Errand = readonly [goal: TaskGoal, target: number, points: number];
 
 const errands = (list: TaskShowType, time: string, rows: readonly Errand[]): TaskRow[] =>
-  rows.map(([deed, target, points], index) => ({
+  rows.map(([goal, target, points], index) => ({
     taskRefId: list * 1000 + index + 1,
     type: list,
     sort: index + 1,
-    name: time + wordsOf(deed, target),
-    desc: time + wordsOf(deed, target),
+    name: time + goalText(goal, target),
+    desc: time + goalText(goal, target),
     count: target,
-    ...asks(deed, target),
+    ...goalColumns(goal, target),
     reward: [goods(risePoints, points)],
   }));
 
@@ -106,28 +106,28 @@ export default {
   })),
 
   taskRef_33: errands(TaskShowType.QXJQ_Day, '', [
-    [deeds.comeToday, 1, 20],
-    [deeds.takeIncome, 2, 20],
-    [deeds.trainHeroes, 5, 20],
-    [deeds.drawHeroes, 2, 25],
-    [deeds.fightInArena, 3, 25],
-    [deeds.fightInCopies, 2, 25],
+    [taskGoals.logIn, 1, 20],
+    [taskGoals.claimIncome, 2, 20],
+    [taskGoals.trainHeroes, 5, 20],
+    [taskGoals.drawHeroes, 2, 25],
+    [taskGoals.fightInArena, 3, 25],
+    [taskGoals.fightInCopies, 2, 25],
   ]),
   taskRef_34: errands(TaskShowType.QXJQ_Week, '本周', [
-    [deeds.comeEveryDay, 5, 100],
-    [deeds.drawHeroes, 30, 100],
-    [deeds.fightInArena, 20, 120],
-    [deeds.fightInCopies, 12, 100],
-    [deeds.fightQuickly, 7, 100],
-    [deeds.shop, 10, 80],
+    [taskGoals.logInOnDays, 5, 100],
+    [taskGoals.drawHeroes, 30, 100],
+    [taskGoals.fightInArena, 20, 120],
+    [taskGoals.fightInCopies, 12, 100],
+    [taskGoals.fightQuickly, 7, 100],
+    [taskGoals.buyInShop, 10, 80],
   ]),
   taskRef_35: errands(TaskShowType.QXJQ_Final, '赛季', [
-    [deeds.comeEveryDay, 20, 400],
-    [deeds.drawHeroes, 150, 400],
-    [deeds.fightInArena, 60, 300],
-    [deeds.fightInCopies, 50, 300],
-    [deeds.donate, 20, 300],
-    [deeds.forge, 30, 200],
+    [taskGoals.logInOnDays, 20, 400],
+    [taskGoals.drawHeroes, 150, 400],
+    [taskGoals.fightInArena, 60, 300],
+    [taskGoals.fightInCopies, 50, 300],
+    [taskGoals.donate, 20, 300],
+    [taskGoals.forge, 30, 200],
   ]),
 
   systemDescRef: [

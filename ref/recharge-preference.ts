@@ -5,9 +5,9 @@ import { TaskShowType } from '#app/enum/task';
 import type { RefRow, Tables } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import type { TaskRow } from '#app/ref/rows/task';
-import { asks, type Deed, deeds, wordsOf } from './shared/deeds';
 import { eventButton } from './shared/event-button';
 import { goods } from './shared/goods';
+import { goalColumns, goalText, type TaskGoal, taskGoals } from './shared/task-goals';
 
 type PackRow = RefRow<'rechargeTypeRef_901'>;
 
@@ -81,59 +81,59 @@ const bags: [refId: number, yuan: number, reward: Goods[]][] = [
 
 // ---- Tasks of the first days
 
-type TaskLine = [deed: Deed, target: number, ...reward: Goods[]];
+type TaskLine = [goal: TaskGoal, target: number, ...reward: Goods[]];
 
 const tasks = (type: TaskShowType, lines: TaskLine[], time = ''): TaskRow[] =>
-  lines.map(([deed, target, ...reward], index) => ({
+  lines.map(([goal, target, ...reward], index) => ({
     taskRefId: type * 1000 + index + 1,
     type,
-    name: time + wordsOf(deed, target),
-    ...asks(deed, target),
+    name: time + goalText(goal, target),
+    ...goalColumns(goal, target),
     reward,
   }));
 
-const buyPacks: Deed = {
-  words: '在超值礼包中购得#份礼包',
+const buyPacks: TaskGoal = {
+  text: '在超值礼包中购得#份礼包',
   type: 'CmdGiftCheapBuyReqMsg',
-  way: eCARD_FUNCTION_TYPE.CHAOZHI_LIBAO,
+  jumpId: eCARD_FUNCTION_TYPE.CHAOZHI_LIBAO,
 };
 
 /** Daily tasks. */
 const ofTheDay = tasks(
   TaskShowType.SecondsKillWelfare,
   [
-    [deeds.takeIncome, 3, goods(diamonds, 30), goods(goldChest, 1)],
-    [deeds.fightQuickly, 2, goods(diamonds, 30), goods(experienceChest, 1)],
-    [deeds.fightStages, 5, goods(ascensionPill, 30), goods(gold, 50_000)],
-    [deeds.drawHeroes, 3, goods(diamonds, 50), goods(commonVoucher, 1)],
-    [deeds.buyGold, 2, goods(gold, 100_000), goods(goldChest, 1)],
-    [deeds.fightInArena, 3, goods(diamonds, 50), goods(ascensionPill, 30)],
+    [taskGoals.claimIncome, 3, goods(diamonds, 30), goods(goldChest, 1)],
+    [taskGoals.fightQuickly, 2, goods(diamonds, 30), goods(experienceChest, 1)],
+    [taskGoals.fightStages, 5, goods(ascensionPill, 30), goods(gold, 50_000)],
+    [taskGoals.drawHeroes, 3, goods(diamonds, 50), goods(commonVoucher, 1)],
+    [taskGoals.buyGold, 2, goods(gold, 100_000), goods(goldChest, 1)],
+    [taskGoals.fightInArena, 3, goods(diamonds, 50), goods(ascensionPill, 30)],
   ],
   '今日',
 );
 
 const supplies = tasks(TaskShowType.HayFirst, [
   [buyPacks, 2, goods(diamonds, 50), goods(goldChest, 2)],
-  [deeds.takeIncome, 10, goods(diamonds, 50), goods(goldChest, 2)],
-  [deeds.takeIncome, 30, goods(diamonds, 100), goods(goldChest, 5)],
-  [deeds.fightQuickly, 5, goods(diamonds, 50), goods(experienceChest, 2)],
-  [deeds.fightQuickly, 20, goods(diamonds, 150), goods(experienceChest, 5)],
-  [deeds.buyGold, 10, goods(diamonds, 100), goods(gold, 500_000)],
-  [deeds.buyGold, 30, goods(diamonds, 200), goods(gold, 1_000_000)],
-  [deeds.winStages, 30, goods(diamonds, 100), goods(campaignChest, 2)],
-  [deeds.winStages, 60, goods(diamonds, 200), goods(campaignChest, 5)],
+  [taskGoals.claimIncome, 10, goods(diamonds, 50), goods(goldChest, 2)],
+  [taskGoals.claimIncome, 30, goods(diamonds, 100), goods(goldChest, 5)],
+  [taskGoals.fightQuickly, 5, goods(diamonds, 50), goods(experienceChest, 2)],
+  [taskGoals.fightQuickly, 20, goods(diamonds, 150), goods(experienceChest, 5)],
+  [taskGoals.buyGold, 10, goods(diamonds, 100), goods(gold, 500_000)],
+  [taskGoals.buyGold, 30, goods(diamonds, 200), goods(gold, 1_000_000)],
+  [taskGoals.winStages, 30, goods(diamonds, 100), goods(campaignChest, 2)],
+  [taskGoals.winStages, 60, goods(diamonds, 200), goods(campaignChest, 5)],
 ]);
 
 const army = tasks(TaskShowType.ManyArmy, [
-  [deeds.drawHeroes, 10, goods(diamonds, 50), goods(commonVoucher, 2)],
-  [deeds.drawHeroes, 30, goods(diamonds, 100), goods(commonVoucher, 5)],
-  [deeds.drawHeroes, 60, goods(diamonds, 200), goods(rareVoucher, 2)],
-  [deeds.drawHeroes, 120, goods(diamonds, 300), goods(rareVoucher, 5)],
-  [deeds.bestHeroLevel, 20, goods(diamonds, 50), goods(heroExperience, 50_000)],
-  [deeds.bestHeroLevel, 40, goods(diamonds, 100), goods(heroExperience, 200_000)],
-  [deeds.bestHeroLevel, 60, goods(diamonds, 200), goods(ascensionPill, 200)],
-  [deeds.bestHeroStar, 6, goods(diamonds, 200), goods(shardsOf5Stars, 10)],
-  [deeds.growStrong, 1_000_000, goods(diamonds, 150), goods(shardsOf4Stars, 30)],
+  [taskGoals.drawHeroes, 10, goods(diamonds, 50), goods(commonVoucher, 2)],
+  [taskGoals.drawHeroes, 30, goods(diamonds, 100), goods(commonVoucher, 5)],
+  [taskGoals.drawHeroes, 60, goods(diamonds, 200), goods(rareVoucher, 2)],
+  [taskGoals.drawHeroes, 120, goods(diamonds, 300), goods(rareVoucher, 5)],
+  [taskGoals.bestHeroLevel, 20, goods(diamonds, 50), goods(heroExperience, 50_000)],
+  [taskGoals.bestHeroLevel, 40, goods(diamonds, 100), goods(heroExperience, 200_000)],
+  [taskGoals.bestHeroLevel, 60, goods(diamonds, 200), goods(ascensionPill, 200)],
+  [taskGoals.bestHeroStar, 6, goods(diamonds, 200), goods(shardsOf5Stars, 10)],
+  [taskGoals.reachPower, 1_000_000, goods(diamonds, 150), goods(shardsOf4Stars, 30)],
 ]);
 
 export default {

@@ -7,10 +7,10 @@ import { TaskShowType } from '#app/enum/task';
 import type { Tables } from '#app/ref/ref-rows';
 import type { RechargeRow } from '#app/ref/rows/recharge';
 import type { TaskRow } from '#app/ref/rows/task';
-import { asks, type Deed, deeds, wordsOf } from './shared/deeds';
 import { eventButton } from './shared/event-button';
 import { type GoodsPair, goods, goodsOfPairs, item } from './shared/goods';
 import { helpText } from './shared/help-text';
+import { goalColumns, goalText, type TaskGoal, taskGoals } from './shared/task-goals';
 import { inAll, shop, weekly } from './shared/wares';
 import { combs, flowers, pendants, portraits } from './shared/wife-goods';
 
@@ -77,14 +77,14 @@ const pack = (
   reward: goodsOfPairs([...(yuan ? [[diamonds, yuan * 10] as const] : []), ...reward]),
 });
 
-const task = (at: number, deed: Deed, target: number, ...reward: GoodsPair[]): TaskRow => ({
+const task = (at: number, goal: TaskGoal, target: number, ...reward: GoodsPair[]): TaskRow => ({
   taskRefId: 37_000 + at,
   type: TaskShowType.TongQueXunFang,
   sort: at,
-  name: wordsOf(deed, target),
-  desc: wordsOf(deed, target),
+  name: goalText(goal, target),
+  desc: goalText(goal, target),
   count: target,
-  ...asks(deed, target),
+  ...goalColumns(goal, target),
   reward: goodsOfPairs(reward),
 });
 
@@ -146,12 +146,12 @@ export default {
   ],
 
   taskRef_37: [
-    task(1, deeds.comeToday, 1, [token, 1], [jade, 2]),
-    task(2, deeds.fightQuickly, 2, [jade, 2], [goldChest, 1]),
-    task(3, deeds.fightInArena, 3, [token, 1], [flowers, 5]),
-    task(4, deeds.drawHeroes, 10, [jade, 2], [commonVoucher, 2]),
-    task(5, deeds.fightInCopies, 3, [token, 1], [campaignChest, 1]),
-    task(6, deeds.donate, 1, [jade, 2], [combs, 1]),
+    task(1, taskGoals.logIn, 1, [token, 1], [jade, 2]),
+    task(2, taskGoals.fightQuickly, 2, [jade, 2], [goldChest, 1]),
+    task(3, taskGoals.fightInArena, 3, [token, 1], [flowers, 5]),
+    task(4, taskGoals.drawHeroes, 10, [jade, 2], [commonVoucher, 2]),
+    task(5, taskGoals.fightInCopies, 3, [token, 1], [campaignChest, 1]),
+    task(6, taskGoals.donate, 1, [jade, 2], [combs, 1]),
   ],
 
   systemDescRef: [

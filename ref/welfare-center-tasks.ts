@@ -1,7 +1,7 @@
 import { Currency, Item } from '#app/enum/goods';
 import { TaskShowType } from '#app/enum/task';
 import type { Tables } from '#app/ref/ref-rows';
-import { asks, type Deed, deeds, wordsOf } from './shared/deeds';
+import { goalColumns, goalText, type TaskGoal, taskGoals } from './shared/task-goals';
 import { exchanges } from './welfare-center-exchange';
 
 const { gold, diamonds, heroExperience, intelligence } = Currency;
@@ -11,7 +11,7 @@ interface Kind {
   type: TaskShowType;
   name: string;
   desc: string;
-  deed: Deed;
+  goal: TaskGoal;
   steps: number[];
 }
 
@@ -21,28 +21,28 @@ const kinds: Kind[] = [
     type: TaskShowType.BattleStage,
     name: '征战先锋',
     desc: '快速作战越多，豪礼越厚',
-    deed: deeds.fightQuickly,
+    goal: taskGoals.fightQuickly,
     steps: [1, 3, 6, 10, 15, 20, 30],
   },
   {
     type: TaskShowType.DianJin,
     name: '点金好礼',
     desc: '点石成金，另有好礼相赠',
-    deed: deeds.buyGold,
+    goal: taskGoals.buyGold,
     steps: [2, 5, 10, 20, 35, 50, 80],
   },
   {
     type: TaskShowType.Adventure,
     name: '天缘奇遇',
     desc: '奇遇寻宝所需情报减半',
-    deed: deeds.seekAdventure,
+    goal: taskGoals.startVoyage,
     steps: [2, 5, 10, 20, 35, 50, 80],
   },
   {
     type: TaskShowType.Expedition,
     name: '千里单骑',
     desc: '千里走单骑，过关便有赏',
-    deed: deeds.rideAlone,
+    goal: taskGoals.fightSoloRide,
     steps: [3, 8, 15, 25, 40, 60, 80],
   },
 ];
@@ -59,7 +59,7 @@ const extras = [
 
 const tasksOf = (kind: Kind, turn: number) =>
   kind.steps.map((target, step) => {
-    const name = wordsOf(kind.deed, target);
+    const name = goalText(kind.goal, target);
     const tokens = { refId: exchanges[turn].token.refId, number: 5 * (step + 1) };
     return {
       taskRefId: kind.type * 1000 + step + 1,
@@ -67,7 +67,7 @@ const tasksOf = (kind: Kind, turn: number) =>
       name,
       desc: name,
       reward: [tokens, extras[step]],
-      ...asks(kind.deed, target),
+      ...goalColumns(kind.goal, target),
     };
   });
 

@@ -5,8 +5,8 @@ import type { Goods } from '#app/ref/row-shapes';
 import type { StageEnemy, StageRow } from '#app/ref/rows/battle';
 import type { RechargeRow } from '#app/ref/rows/recharge';
 import { company } from './company';
-import { asks, type Deed, deeds, wordsOf } from './deeds';
 import { goods, item } from './goods';
+import { goalColumns, goalText, type TaskGoal, taskGoals } from './task-goals';
 import { daily, itemShop, wareRow } from './wares';
 
 // Shared parts of the two events about a divine beast: the same board, hunt and array, with equivalent goods.
@@ -184,28 +184,28 @@ export const spiritBoxes = boxesAt(
 // ---- The array
 
 /** Nine tasks in a square, row by row. */
-const stones: readonly (readonly [deed: Deed, target: number, ...reward: Goods[]])[] = [
-  [deeds.comeEveryDay, 3, goods(compasses, 3), goods(diamonds, 50)],
-  [deeds.fightInArena, 10, goods(compasses, 2), goods(goldChest, 5)],
-  [deeds.fightInCopies, 15, goods(compasses, 2), goods(ascensionPill, 50)],
-  [deeds.drawHeroes, 30, goods(compasses, 4), goods(commonVoucher, 3)],
-  [deeds.fightQuickly, 8, goods(compasses, 2), goods(gold, 100_000)],
-  [deeds.climbTower, 10, goods(compasses, 2), goods(ascensionPill, 50)],
-  [deeds.hunt, 10, goods(compasses, 3), goods(goldChest, 5)],
-  [deeds.forge, 10, goods(compasses, 2), goods(gold, 100_000)],
-  [deeds.trainBeast, 5, goods(compasses, 3), goods(beastPill, 60)],
+const stones: readonly (readonly [goal: TaskGoal, target: number, ...reward: Goods[]])[] = [
+  [taskGoals.logInOnDays, 3, goods(compasses, 3), goods(diamonds, 50)],
+  [taskGoals.fightInArena, 10, goods(compasses, 2), goods(goldChest, 5)],
+  [taskGoals.fightInCopies, 15, goods(compasses, 2), goods(ascensionPill, 50)],
+  [taskGoals.drawHeroes, 30, goods(compasses, 4), goods(commonVoucher, 3)],
+  [taskGoals.fightQuickly, 8, goods(compasses, 2), goods(gold, 100_000)],
+  [taskGoals.climbTower, 10, goods(compasses, 2), goods(ascensionPill, 50)],
+  [taskGoals.hunt, 10, goods(compasses, 3), goods(goldChest, 5)],
+  [taskGoals.forge, 10, goods(compasses, 2), goods(gold, 100_000)],
+  [taskGoals.trainBeast, 5, goods(compasses, 3), goods(beastPill, 60)],
 ];
 
 /** @param firstId - id of the first task; the others follow it */
-export const arrayDeeds = (firstId: number, type: number) =>
-  stones.map(([deed, count, ...reward], index) => ({
+export const arrayTaskRows = (firstId: number, type: number) =>
+  stones.map(([goal, count, ...reward], index) => ({
     taskRefId: firstId + index,
     type,
     sort: index + 1,
-    name: wordsOf(deed, count),
+    name: goalText(goal, count),
     reward,
     count,
-    ...asks(deed, count),
+    ...goalColumns(goal, count),
   }));
 
 /** Rewards for completing rows and columns: first the three rows, then the three columns. */

@@ -2,7 +2,7 @@ import { eCARD_FUNCTION_TYPE as Place } from '#app/enum/function-id';
 import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import { stageId } from './chapters';
-import { deeds } from './deeds';
+import { taskGoals } from './task-goals';
 
 /** A task that unlocks a beast or an illusion. */
 export interface Wish {
@@ -32,19 +32,19 @@ export const heroesOfStar = (star: number, target: number, reward: Goods): Wish 
 });
 export const draws = (target: number, reward: Goods): Wish => ({
   desc: '累计招募武将',
-  finishCondition: { type: deeds.drawHeroes.type, target },
+  finishCondition: { type: taskGoals.drawHeroes.type, target },
   getAwayId: Place.ZHAOMU,
   reward,
 });
 export const incomes = (target: number, reward: Goods): Wish => ({
   desc: '累计领取挂机收益',
-  finishCondition: { type: deeds.takeIncome.type, target },
+  finishCondition: { type: taskGoals.claimIncome.type, target },
   getAwayId: Place.ZHENGZHAN,
   reward,
 });
 export const quickFights = (target: number, reward: Goods): Wish => ({
   desc: '累计快速作战',
-  finishCondition: { type: deeds.fightQuickly.type, target },
+  finishCondition: { type: taskGoals.fightQuickly.type, target },
   getAwayId: Place.ZHENGZHAN,
   reward,
 });

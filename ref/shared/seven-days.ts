@@ -1,11 +1,11 @@
 import type { Goods } from '#app/ref/row-shapes';
-import { asks, type Deed, wordsOf } from './deeds';
+import { goalColumns, goalText, type TaskGoal } from './task-goals';
 
 /** One of the three lists of tasks for each day. */
 export interface DayList {
   name: string;
-  /** Activities with their targets on each of the seven days. 0 skips a day. */
-  asks: readonly (readonly [deed: Deed, targets: readonly number[]])[];
+  /** Goals with their targets on each of the seven days. 0 skips a day. */
+  goals: readonly (readonly [goal: TaskGoal, targets: readonly number[]])[];
   reward(day: number): Goods[];
 }
 
@@ -26,18 +26,18 @@ export const chestsOf = (chests: readonly (readonly [point: number, ...reward: G
 /** @param prizes - goods shown for each day, which its first task gives in addition */
 export function tasksOfDays(lists: readonly DayList[], prizes: readonly Goods[]) {
   return days.flatMap(day =>
-    lists.flatMap(({ name: listName, asks: series, reward }, at) =>
+    lists.flatMap(({ name: listName, goals: series, reward }, at) =>
       series
         .filter(([, targets]) => targets[day - 1])
-        .map(([deed, targets], index) => {
-          const { finishCondition, targetLocation } = asks(deed, targets[day - 1]);
+        .map(([goal, targets], index) => {
+          const { finishCondition, targetLocation } = goalColumns(goal, targets[day - 1]);
           const prize = prizes[day - 1];
           return {
             number: day * 100 + (at + 1) * 10 + index + 1,
             day,
             list: at + 1,
             listName,
-            name: wordsOf(deed, targets[day - 1]),
+            name: goalText(goal, targets[day - 1]),
             reward: at + index ? reward(day) : [prize, ...reward(day)],
             finishCondition,
             targetLocation,

@@ -24,7 +24,7 @@ import { TreasureCave } from './treasure-cave';
 interface BeastRules {
   type: ActivityType;
   /** Table names. */
-  tables: Readonly<Record<'board' | 'cave' | 'spirit' | 'deeds' | 'lines' | 'array', string>>;
+  tables: Readonly<Record<'board' | 'cave' | 'spirit' | 'tasks' | 'lines' | 'array', string>>;
   waking: { cost: Goods; gift: Goods };
   /** The illusion that the player gets with the last spirit box. */
   illusion: number;

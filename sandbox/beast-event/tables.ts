@@ -59,11 +59,11 @@ export class ListedTasks extends EventTable {
 
 /** Returns a counter of completed tasks in an array, for `pointBoxes`, or in one of its lines, for `lineBoxes`. */
 export const arrayTasksDone =
-  (deeds: readonly TaskRow[]): NonNullable<TaskProgress[string]> =>
+  (tasks: readonly TaskRow[]): NonNullable<TaskProgress[string]> =>
   (player, { condition }, since) => {
-    const places = condition ? String(condition).split(',').map(Number) : deeds.map((_deed, at) => at + 1);
+    const places = condition ? String(condition).split(',').map(Number) : tasks.map((_task, at) => at + 1);
     const done = places.filter(place => {
-      const { finishCondition = { target: 0 } } = deeds[place - 1];
+      const { finishCondition = { target: 0 } } = tasks[place - 1];
       return (progressOf(player, finishCondition, since) ?? 0) >= finishCondition.target;
     });
     return done.length;

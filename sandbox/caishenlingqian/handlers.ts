@@ -27,7 +27,7 @@ const {
 
 const cost = { refId: fortuneLot, number: 1 };
 /** Points for the ranking that each draw gives. */
-const fortune = { deed: 'fortune', perLot: 10 };
+const fortune = { action: 'fortune', perLot: 10 };
 
 /** Possible rewards and their weights, the best first. */
 const lots: readonly [weight: number, ...goods: GoodsPair][] = [
@@ -108,7 +108,10 @@ export const activities: Activities = {
             reward: [goods(diamonds, jade), goods(shardsOf5Stars, pieces)],
           };
         }),
-        { action: fortune.deed, perDay: [0, 20, 60, 0, 110, 30, 0, 230, 50, 0, 80, 10, 0, 140, 0, 170, 40] },
+        {
+          action: fortune.action,
+          perDay: [0, 20, 60, 0, 110, 30, 0, 230, 50, 0, 80, 10, 0, 140, 0, 170, 40],
+        },
       ),
     },
   },
@@ -120,7 +123,7 @@ export default handlers({
     const [table, context] = eventTable(player, { activityId, jsonName }, Lottery);
     if (num !== 1 && num !== 10) refuse('数量错误');
     const reward = player.gain(table.draw(context, num));
-    countAction(player, fortune.deed, fortune.perLot * num);
+    countAction(player, fortune.action, fortune.perLot * num);
     return { activityId, reward };
   },
 });

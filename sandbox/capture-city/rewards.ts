@@ -13,7 +13,7 @@ export function rankedCamps({ points }: Season) {
 /** Returns the players by kills or damage, the best first. */
 export function rankedFighters({ fame }: Season, by: 'kills' | 'damage'): { id: Int64; score: number }[] {
   return Object.entries(fame)
-    .map(([id, deeds]) => ({ id: Number(id), score: Math.round(deeds[by]) }))
+    .map(([id, scores]) => ({ id: Number(id), score: Math.round(scores[by]) }))
     .filter(({ score }) => score > 0)
     .sort((one, other) => other.score - one.score);
 }

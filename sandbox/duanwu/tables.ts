@@ -2,11 +2,11 @@ import { Currency, Item } from '#app/enum/goods';
 import { HeroId } from '#app/enum/hero-id';
 import { BuyLimit } from '#app/enum/shop';
 import { boatTables, betToken as token } from '#features/duanwu/table-names';
-import { asks, type Deed, deeds, wordsOf } from '#ref/shared/deeds';
 import { boatGoods } from '#ref/shared/duanwu-goods';
 import { type GoodsPair, goods, goodsOfPairs } from '#ref/shared/goods';
 import { ornamentGoods } from '#ref/shared/hero-ornament-goods';
 import { beastStones } from '#ref/shared/pet-goods';
+import { goalColumns, goalText, type TaskGoal, taskGoals } from '#ref/shared/task-goals';
 import { type Activity, buttonSettings } from '#sandbox/events/activities';
 import { tasks, tiers } from '#sandbox/events/event-tasks';
 import { drawTasks, festivalLottery, festivalPacks, loginTasks } from '#sandbox/festival/tables';
@@ -55,10 +55,10 @@ const finds: readonly [weight: number, ...goods: GoodsPair][] = [
 ];
 
 /** Daily tasks that give tokens for bets. */
-const raceTasks: readonly [deed: Deed, target: number, tokens: number][] = [
-  [deeds.comeToday, 1, 3],
-  [deeds.fightInArena, 3, 3],
-  [deeds.drawHeroes, 5, 4],
+const raceTasks: readonly [goal: TaskGoal, target: number, tokens: number][] = [
+  [taskGoals.logIn, 1, 3],
+  [taskGoals.fightInArena, 3, 3],
+  [taskGoals.drawHeroes, 5, 4],
 ];
 
 /** Rewards for total payments, in diamonds. */
@@ -81,12 +81,12 @@ export const boatFestivalTables = {
   [boatTables.boats]: new Boats(),
   [boatTables.incidents]: incidents,
   [boatTables.raceTasks]: tasks(
-    raceTasks.map(([deed, target, tokens], index) => ({
+    raceTasks.map(([goal, target, tokens], index) => ({
       taskRefId: index + 1,
       sort: index + 1,
-      name: wordsOf(deed, target),
-      desc: wordsOf(deed, target),
-      ...asks(deed, target),
+      name: goalText(goal, target),
+      desc: goalText(goal, target),
+      ...goalColumns(goal, target),
       reward: [goods(token, tokens)],
     })),
     { isDaily: true, givesAtOnce: true },

@@ -53,9 +53,9 @@ export class EventRanking extends EventTable<RankTier> {
   }
 
   override update(context: EventContext): void {
-    const { action: deed = 'recharge' } = this.rules;
+    const { action = 'recharge' } = this.rules;
     const { player, run } = context;
-    const done = (since: number) => actionsSince(player, deed, since * 1000);
+    const done = (since: number) => actionsSince(player, action, since * 1000);
     this.scoreIn(context).number = done(run.start) - done(this.endOf(run));
   }
 

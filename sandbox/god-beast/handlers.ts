@@ -2,7 +2,7 @@ import { enumBattleType } from '#app/enum/battle-type';
 import { GodBeastRefName } from '#features/godBeast/table-names';
 import {
   arrayBoxes,
-  arrayDeeds,
+  arrayTaskRows,
   boardFields,
   drawCost,
   freePack,
@@ -34,8 +34,8 @@ const illusion = 1100106;
 const dayLimit = 100;
 const daily = 1;
 
-const arrayTasks = arrayDeeds(1, 0);
-const arrayTaskType = 'godBeastDeeds';
+const arrayTasks = arrayTaskRows(1, 0);
+const arrayTaskType = 'godBeastTasks';
 
 export const taskProgress: TaskProgress = { [arrayTaskType]: arrayTasksDone(arrayTasks) };
 
@@ -79,7 +79,7 @@ const beast = new BeastEvent({
     board: GodBeastRefName.GodBeastExplorekRef,
     cave: GodBeastRefName.GodBeastLotteryRef,
     spirit: GodBeastRefName.GodBeastSkinRef,
-    deeds: GodBeastRefName.GodBeastTaskRef,
+    tasks: GodBeastRefName.GodBeastTaskRef,
     lines: GodBeastRefName.GodBeastTaskAdditionRef,
     array: GodBeastRefName.GodBeastTaskAccumulateRef,
   },

@@ -2,11 +2,11 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency, Item } from '#app/enum/goods';
 import { BuyLimit } from '#app/enum/shop';
 import { MayDayRefName as names } from '#features/mayDay/table-names';
-import { asks, type Deed, deeds, wordsOf } from '#ref/shared/deeds';
 import { smithyGoods } from '#ref/shared/equip-goods';
 import { festivalGoods } from '#ref/shared/festival-goods';
 import { type GoodsPair, goods, goodsOfPairs } from '#ref/shared/goods';
 import { charcoal, drawings, ore } from '#ref/shared/lord-goods';
+import { goalColumns, goalText, type TaskGoal, taskGoals } from '#ref/shared/task-goals';
 import { type Activity, buttonSettings } from '#sandbox/events/activities';
 import { EventContext } from '#sandbox/events/event-table';
 import { tasks } from '#sandbox/events/event-tasks';
@@ -60,11 +60,11 @@ const unlock = packs([
 ]);
 
 /** Daily tasks that give tickets for the pond. */
-const chores: readonly [deed: Deed, target: number, tickets: number][] = [
-  [deeds.comeToday, 1, 1],
-  [{ words: '活跃达到#', type: 'activePoints', way: eCARD_FUNCTION_TYPE.RICHANGRENWU }, 60, 2],
-  [deeds.forge, 1, 1],
-  [deeds.recharge, 60, 3],
+const ticketTasks: readonly [goal: TaskGoal, target: number, tickets: number][] = [
+  [taskGoals.logIn, 1, 1],
+  [{ text: '活跃达到#', type: 'activePoints', jumpId: eCARD_FUNCTION_TYPE.RICHANGRENWU }, 60, 2],
+  [taskGoals.forge, 1, 1],
+  [taskGoals.recharge, 60, 3],
 ];
 
 export const labourTables = {
@@ -88,10 +88,10 @@ export const labourTables = {
   [names.labourLoginRechargeRef]: unlock,
   [names.labourLuckyRef]: new Pond(pondPrizes, ticket),
   [names.labourLuckyTaskRef]: tasks(
-    chores.map(([deed, target, tickets], index) => ({
+    ticketTasks.map(([goal, target, tickets], index) => ({
       taskRefId: index + 1,
-      name: `${wordsOf(deed, target)}，得${tickets}张`,
-      ...asks(deed, target),
+      name: `${goalText(goal, target)}，得${tickets}张`,
+      ...goalColumns(goal, target),
       reward: [goods(ticket, tickets)],
     })),
     { isDaily: true, givesAtOnce: true },

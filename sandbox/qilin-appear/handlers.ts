@@ -26,7 +26,7 @@ const dayLimit = 9999;
 const illusion = settingOf('kyLinConfigRef', 'petSkinId');
 
 const list = TaskShowType.LieYanQiLin;
-const arrayTaskType = 'kirinDeeds';
+const arrayTaskType = 'kirinTasks';
 
 export const taskProgress: TaskProgress = { [arrayTaskType]: arrayTasksDone(rows('taskRef_41').rows) };
 
@@ -88,7 +88,7 @@ const beast = new BeastEvent({
     board: 'kyLinExploreRef',
     cave: 'kyLinLotteryRef',
     spirit: 'kyLinSkinAccumulateRewardRef',
-    deeds: 'taskRef_41',
+    tasks: 'taskRef_41',
     lines: 'kyLinTaskAdditionalRewardRef',
     array: 'kyLinTaskAccumulateRewardRef',
   },
@@ -107,7 +107,7 @@ export function afterRequest(player: Player): void {
   beast.followSpirit(player);
   const badges = [
     beast.unclaimedCount(player, 'spirit'),
-    beast.unclaimedCount(player, 'deeds', 'lines', 'array'),
+    beast.unclaimedCount(player, 'tasks', 'lines', 'array'),
     beast.unclaimedCount(player, 'cave'),
     beast.unclaimedCount(player, 'board'),
   ];

@@ -93,7 +93,7 @@ function isGiftEarned(player: Player, id: number): boolean {
 }
 
 export const taskProgress: TaskProgress = {
-  [soulFire.type]: (player, _condition, since) => actionsSince(player, soulFire.deed, since),
+  [soulFire.type]: (player, _condition, since) => actionsSince(player, soulFire.action, since),
   soulsCalled: (player, _condition, since) => actionsSince(player, 'souls called', since),
 };
 
@@ -137,7 +137,7 @@ export default handlers({
   CmdActivitySummonBuyPointReqMsg(player, { activityId, point }) {
     checkActivity(player, activityId, 'summon');
     const run = runOfType(player.world, 'summon')!;
-    const missing = maxFire - actionsSince(player, soulFire.deed, run.start * 1000);
+    const missing = maxFire - actionsSince(player, soulFire.action, run.start * 1000);
     if (point < 1) refuse('数量错误');
     if (point > missing) refuse('已达到购买次数上限');
     player.pay(firePrice, point);

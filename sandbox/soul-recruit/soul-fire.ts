@@ -8,7 +8,7 @@ import { countAction } from '#sandbox/task/actions';
 const action = 'soul fire';
 
 /** Condition of the boxes: the amount won since the event began, not the amount owned. */
-export const soulFire = { type: 'soulFire', deed: action };
+export const soulFire = { type: 'soulFire', action };
 
 export function countFire(player: Player, goods: readonly Goods[]): void {
   for (const { refId, number } of goods) if (refId === soulGoods.fire) countAction(player, action, number);

@@ -1,8 +1,8 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency, Item } from '#app/enum/goods';
-import { asks, type Deed, deeds, wordsOf } from '#ref/shared/deeds';
 import { type GoodsPair, goods, goodsOfPairs } from '#ref/shared/goods';
 import { soulGoods } from '#ref/shared/soul-recruit-goods';
+import { goalColumns, goalText, type TaskGoal, taskGoals } from '#ref/shared/task-goals';
 import type { EventTask } from '#sandbox/events/event-tasks';
 import { soulFire } from './soul-fire';
 
@@ -18,24 +18,28 @@ const {
   luckyCharm,
 } = Item;
 
-const callSouls: Deed = { words: '招募魂将#次', type: 'soulsCalled', way: eCARD_FUNCTION_TYPE.soulRecruit };
+const callSouls: TaskGoal = {
+  text: '招募魂将#次',
+  type: 'soulsCalled',
+  jumpId: eCARD_FUNCTION_TYPE.soulRecruit,
+};
 
-const task = (taskRefId: number, deed: Deed, target: number, ...goods: GoodsPair[]) => ({
+const task = (taskRefId: number, goal: TaskGoal, target: number, ...goods: GoodsPair[]) => ({
   taskRefId,
   sort: taskRefId,
-  name: wordsOf(deed, target),
+  name: goalText(goal, target),
   count: target,
-  ...asks(deed, target),
+  ...goalColumns(goal, target),
   reward: goodsOfPairs(goods),
 });
 
 /** Daily tasks. Most of them give points for the boxes. */
 export const dailyTasks: readonly EventTask[] = [
-  task(101, deeds.comeToday, 1, [fire, 20], [banner, 1]),
-  task(102, deeds.fightQuickly, 2, [fire, 20], [goldChest, 2]),
-  task(103, deeds.fightInArena, 3, [fire, 20], [jade, 10]),
-  task(104, deeds.fightInCopies, 2, [fire, 20], [ascensionPill, 20]),
-  task(105, deeds.drawHeroes, 10, [fire, 20], [jade, 10]),
+  task(101, taskGoals.logIn, 1, [fire, 20], [banner, 1]),
+  task(102, taskGoals.fightQuickly, 2, [fire, 20], [goldChest, 2]),
+  task(103, taskGoals.fightInArena, 3, [fire, 20], [jade, 10]),
+  task(104, taskGoals.fightInCopies, 2, [fire, 20], [ascensionPill, 20]),
+  task(105, taskGoals.drawHeroes, 10, [fire, 20], [jade, 10]),
   task(106, callSouls, 5, [banner, 1], [jade, 20]),
 ];
 
@@ -59,21 +63,21 @@ export const boxes: readonly EventTask[] = [
 
 /** Tasks that unlock the pack of the same number, and have a reward of their own. */
 export const giftTasks: readonly EventTask[] = [
-  task(201, deeds.comeEveryDay, 2, [banner, 2]),
+  task(201, taskGoals.logInOnDays, 2, [banner, 2]),
   task(202, callSouls, 20, [jade, 60]),
   task(203, callSouls, 60, [choiceChest, 3]),
-  task(204, deeds.comeEveryDay, 5, [banner, 5]),
+  task(204, taskGoals.logInOnDays, 5, [banner, 5]),
   task(205, callSouls, 120, [refiningStone, 100]),
 ];
 
 /** Tasks that unlock treasures. */
 export const unlockTaskRows: readonly Omit<EventTask, 'reward'>[] = [
   task(1, callSouls, 10),
-  task(2, deeds.comeEveryDay, 3),
+  task(2, taskGoals.logInOnDays, 3),
   task(3, callSouls, 30),
-  task(4, deeds.drawHeroes, 50),
+  task(4, taskGoals.drawHeroes, 50),
   task(5, callSouls, 60),
-  task(6, deeds.recharge, 680),
+  task(6, taskGoals.recharge, 680),
   task(7, callSouls, 100),
 ];
 

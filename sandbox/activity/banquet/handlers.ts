@@ -2,9 +2,9 @@ import type { FunctionName } from '#app/enum/function-id';
 import { Currency, Item } from '#app/enum/goods';
 import { SUMMON_TYPE_SUPER } from '#app/enum/summon';
 import type { Goods } from '#app/ref/row-shapes';
-import { asks, deeds, wordsOf } from '#ref/shared/deeds';
 import { goods } from '#ref/shared/goods';
 import { runeGoods } from '#ref/shared/rune-goods';
+import { goalColumns, goalText, taskGoals } from '#ref/shared/task-goals';
 import { type Activities, buttonSettings } from '#sandbox/events/activities';
 import { eventRanking } from '#sandbox/events/event-ranking';
 import { tasks, tiers } from '#sandbox/events/event-tasks';
@@ -93,8 +93,8 @@ const edition = ({ name, button, guests, dishes: [common, rare] }: Edition) => (
         sort: index + 1,
         icon: '盛宴_目标.png',
         banner: '道具_招贤令',
-        name: wordsOf(deeds.drawFineHeroes, target),
-        ...asks(deeds.drawFineHeroes, target),
+        name: goalText(taskGoals.drawFineHeroes, target),
+        ...goalColumns(taskGoals.drawFineHeroes, target),
         reward,
       })),
     ),
@@ -127,7 +127,7 @@ const edition = ({ name, button, guests, dishes: [common, rare] }: Edition) => (
         icon: '盛宴_排行.png',
         banner: '活动_排行',
         title: `高级招募至少${limit}次`,
-        targetLocation: deeds.drawFineHeroes.way,
+        targetLocation: taskGoals.drawFineHeroes.jumpId,
         reward: [
           goods(shardsOf5Stars, shards),
           goods(rare, bands.length - index),

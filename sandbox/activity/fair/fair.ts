@@ -1,8 +1,8 @@
 import type { Goods } from '#app/ref/row-shapes';
 import type { FairTables } from '#features/activity/fair/tables';
-import { asks, type Deed, deeds, wordsOf } from '#ref/shared/deeds';
 import type { fairGoods } from '#ref/shared/fair-goods';
 import { goods } from '#ref/shared/goods';
+import { goalColumns, goalText, type TaskGoal, taskGoals } from '#ref/shared/task-goals';
 import { wareRow } from '#ref/shared/wares';
 import type { Activity } from '#sandbox/events/activities';
 import { type EventShopItem, shopItems } from '#sandbox/events/event-shop';
@@ -50,33 +50,33 @@ function samplesOf(rows: readonly EventShopItem[]): Goods[] {
 }
 
 /** A task and the flour and fillings that it gives. */
-type Chore = readonly [deed: Deed, target: number, flour?: number, filling?: number];
+type MaterialTask = readonly [goal: TaskGoal, target: number, flour?: number, filling?: number];
 
-const everyDay: readonly Chore[] = [[deeds.comeToday, 1]];
-const rotatingChores: readonly Chore[] = [
-  [deeds.fightQuickly, 1],
-  [deeds.fightStages, 3],
-  [deeds.drawHeroes, 5],
-  [deeds.fightInArena, 2],
-  [deeds.trainHeroes, 10],
-  [deeds.fightInCopies, 2],
-  [deeds.buyGold, 1],
-  [deeds.forge, 3],
-  [deeds.shop, 2],
+const dailyTasks: readonly MaterialTask[] = [[taskGoals.logIn, 1]];
+const rotatingTasks: readonly MaterialTask[] = [
+  [taskGoals.fightQuickly, 1],
+  [taskGoals.fightStages, 3],
+  [taskGoals.drawHeroes, 5],
+  [taskGoals.fightInArena, 2],
+  [taskGoals.trainHeroes, 10],
+  [taskGoals.fightInCopies, 2],
+  [taskGoals.buyGold, 1],
+  [taskGoals.forge, 3],
+  [taskGoals.buyInShop, 2],
 ];
 const rotatingPerDay = 3;
-const forMoney: readonly Chore[] = [[deeds.recharge, 60, 10, 5]];
+const paidTasks: readonly MaterialTask[] = [[taskGoals.recharge, 60, 10, 5]];
 
 const materialTasks = ({ flour, filling }: FairGoods) =>
   Array.from({ length: festivalDays }, (_, index) => {
-    const first = (index * rotatingPerDay) % rotatingChores.length;
-    const chores = [...everyDay, ...rotatingChores.slice(first, first + rotatingPerDay), ...forMoney];
-    return chores.map(([deed, target, ofFlour = 2, ofFilling = 1], at) => ({
+    const first = (index * rotatingPerDay) % rotatingTasks.length;
+    const tasksOfDay = [...dailyTasks, ...rotatingTasks.slice(first, first + rotatingPerDay), ...paidTasks];
+    return tasksOfDay.map(([goal, target, ofFlour = 2, ofFilling = 1], at) => ({
       taskRefId: (index + 1) * 100 + at,
       day: index + 1,
       sort: at + 1,
-      name: wordsOf(deed, target),
-      ...asks(deed, target),
+      name: goalText(goal, target),
+      ...goalColumns(goal, target),
       reward: [goods(flour, ofFlour), goods(filling, ofFilling)],
     }));
   }).flat();

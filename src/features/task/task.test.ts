@@ -32,7 +32,7 @@ const centre = () => running('TaskShowMain')!.ui!;
 const shownPage = () => centre().runingTab!.com;
 const titles = (page: Component) =>
   rowsOf(page, 'list_mid').map(row => `${row.tm('lb_title').text} ${row.tm('lb_progress').text}`);
-const does = (deed: string, times: number) => game.change(player => countAction(player, deed, times));
+const does = (action: string, times: number) => game.change(player => countAction(player, action, times));
 
 it('daily tasks give rewards and points that open chests', async () => {
   does('battle 1', 3);

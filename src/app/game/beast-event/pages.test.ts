@@ -120,9 +120,9 @@ describe.each([
     await tap(page.tm('com_box_3'));
     expect(page.tm('com_box_3').tmc('isOpen').selectedIndex).toBe(1);
     await tap(rowsOf(page)[0]);
-    const deed = top();
-    await tap(deed.ui!.com.tm('btn_get'));
-    expect([deed.isLoad, rowsOf(page)[0].tmc('isComplete').selectedIndex]).toEqual([false, 1]);
+    const dialog = top();
+    await tap(dialog.ui!.com.tm('btn_get'));
+    expect([dialog.isLoad, rowsOf(page)[0].tmc('isComplete').selectedIndex]).toEqual([false, 1]);
     expect(game.rewards).toHaveLength(2);
     await tap(page.tm('com_box_0'));
     expect(top().className).toMatch(/Reward/);

@@ -53,8 +53,8 @@ const stateOf = (row: Component) => row.tmc('状态').selectedPage;
 /** Fulfils tasks of the first days. */
 function finishTasks(): void {
   game.change(player => {
-    for (const deed of ['CmdFastMainReqMsg', 'CmdMonsterLevelUpReqMsg', 'CmdSummonTenTimesReqMsg']) {
-      countAction(player, deed, 100);
+    for (const action of ['CmdFastMainReqMsg', 'CmdMonsterLevelUpReqMsg', 'CmdSummonTenTimesReqMsg']) {
+      countAction(player, action, 100);
     }
     player.role.level = 60;
   });
