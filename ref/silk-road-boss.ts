@@ -11,7 +11,7 @@ const { gold, diamonds } = Currency;
 const name = '黄金骆驼';
 
 /** HP of the evening's gold camels in millions. The last one repeats. */
-const lives = [40, 60, 80, 100, 120];
+const hitPoints = [40, 60, 80, 100, 120];
 
 const monsterId = (at: number): number => 889_001 + at * 100;
 
@@ -22,7 +22,7 @@ const strength = [2000, 300, 120];
 const scale = 1.6;
 
 export default {
-  silkBossRef: lives.map((millions, at) => ({
+  silkBossRef: hitPoints.map((millions, at) => ({
     refId: at + 1,
     name,
     hp: (millions * 1_000_000) / 5,
@@ -32,7 +32,7 @@ export default {
   })),
 
   ...leaderRows(
-    lives.map((millions, at) => ({
+    hitPoints.map((millions, at) => ({
       refId: monsterId(at),
       name,
       camp: 5,

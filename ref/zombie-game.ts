@@ -29,16 +29,16 @@ type Foe = (stage: number) => LaneRecord;
 type Lane = LaneRecord | Foe | undefined;
 
 /** HP of a single enemy in a crowd, by stage. */
-const lives = [40, 60, 85, 100, 115];
+const hitPoints = [40, 60, 85, 100, 115];
 const crowd =
   (number: number, id = 1001): Foe =>
-  stage => ({ id, number, hp: number * lives[stage - 1] * (id === 1002 ? 2 : 1) });
+  stage => ({ id, number, hp: number * hitPoints[stage - 1] * (id === 1002 ? 2 : 1) });
 const armoured = (number: number) => crowd(number, 1002);
-const barrel: Foe = stage => ({ id: 1004, hp: 6 * lives[stage - 1] });
-const wall: Foe = stage => ({ id: 1005, hp: 30 * lives[stage - 1] });
+const barrel: Foe = stage => ({ id: 1004, hp: 6 * hitPoints[stage - 1] });
+const wall: Foe = stage => ({ id: 1005, hp: 30 * hitPoints[stage - 1] });
 const guard =
-  (life: number): Foe =>
-  () => ({ id: 1003, hp: life });
+  (hp: number): Foe =>
+  () => ({ id: 1003, hp });
 const nothing = undefined;
 
 /** Rows of each stage, with a left and a right lane. */
