@@ -2,39 +2,39 @@ import type { Int64 } from '#framework/proto/int64';
 import { hasReport } from '#sandbox/battle/battle-archive';
 import type { Player } from '#sandbox/core/player';
 import { getRow } from '#sandbox/core/tables';
-import { bet, follower, giveSeasonChips, oddsMessage } from './bets';
-import { type Place, selectionRounds, stageAt, tournamentSetting } from './calendar';
+import { bet, giveSeasonChips, oddsMessage, tournamentData } from './bets';
+import { type ServerScope, selectionRounds, stageAt, tournamentSetting } from './calendar';
 import { computerArmy, findContestant } from './contestants';
 import { praise, winners } from './honours';
-import { playOn, stageMessage } from './season';
+import { advanceTournament, stageMessage } from './season';
 import { isIn, type Match, standingsOf, tournamentOf, winnerOf } from './tournament';
 
 /** The relief hero's slot in a line-up. */
 const reliefSlot = 6;
 
 /** Updates the tournament and returns it. The player gets its broadcasts from now on. */
-function current(player: Player, place: Place) {
+function current(player: Player, scope: ServerScope) {
   const { world } = player;
-  follower(player).watched = place;
+  tournamentData(player).watched = scope;
   // Saves new results even if the request is refused. Otherwise each further request would simulate the same fights
   // again.
-  if (playOn(world, place)) world.flush();
-  return { world, tournament: tournamentOf(world, place), stage: stageAt(place, world.now) };
+  if (advanceTournament(world, scope)) world.flush();
+  return { world, tournament: tournamentOf(world, scope), stage: stageAt(scope, world.now) };
 }
 
-export function homePage(player: Player, place: Place) {
-  const { world, tournament, stage } = current(player, place);
+export function homePage(player: Player, scope: ServerScope) {
+  const { world, tournament, stage } = current(player, scope);
   // Players below the required level can bet, too.
-  giveSeasonChips(player, place, stage);
+  giveSeasonChips(player, scope, stage);
   const { results } = tournament;
   const lastRanking = results.findIndex(({ id }) => id === player.id) + 1;
   const last = results[lastRanking - 1];
   return {
     lastRanking,
-    maxRanking: follower(player).bestRank[place] ?? 0,
+    maxRanking: tournamentData(player).bestRank[scope] ?? 0,
     like: praise(world, player.id).like,
     startTime: stage.round ? 0 : stage.nextSeason,
-    tlCmdJiuZhouWinnerPlayer: winners(world, place, tournament, player),
+    tlCmdJiuZhouWinnerPlayer: winners(world, scope, tournament, player),
     cmdJiuZhouLastInfo: last && {
       rank: lastRanking,
       battleNum: last.battles,
@@ -44,25 +44,25 @@ export function homePage(player: Player, place: Place) {
   };
 }
 
-export function stageInfo(player: Player, place: Place) {
-  return stageMessage(current(player, place).stage);
+export function stageInfo(player: Player, scope: ServerScope) {
+  return stageMessage(current(player, scope).stage);
 }
 
-export function ownMatch(player: Player, place: Place) {
-  const { tournament, stage } = current(player, place);
+export function ownMatch(player: Player, scope: ServerScope) {
+  const { tournament, stage } = current(player, scope);
   const { round } = stage;
   const match = tournament.matches.find(match => match.round === round && isIn(player.id, match));
   const isSelected = round > 0 && round <= selectionRounds && tournament.entrants.includes(player.id);
   return {
-    leftCmdPlayerInfo: match && lineUp(player, place, match.left),
-    rightCmdPlayerInfo: match && lineUp(player, place, match.right),
+    leftCmdPlayerInfo: match && lineUp(player, scope, match.left),
+    rightCmdPlayerInfo: match && lineUp(player, scope, match.right),
     maxRanking: !!match || isSelected,
     win: match?.win ?? 0,
   };
 }
 
-function lineUp({ world }: Player, place: Place, id: Int64) {
-  const { nickname, level, power, avatarId, avatarFrameId, army } = findContestant(world, id, place);
+function lineUp({ world }: Player, scope: ServerScope, id: Int64) {
+  const { nickname, level, power, avatarId, avatarFrameId, army } = findContestant(world, id, scope);
   const tlCmdJiuZhouMonster = (army()?.heroes ?? []).map(({ hero, location, round }) => ({
     onBattlePos: location && !round ? location : reliefSlot,
     monsterRefId: hero.monsterRefId,
@@ -72,27 +72,27 @@ function lineUp({ world }: Player, place: Place, id: Int64) {
   return { playerId: id, nickname, level, power, avatarId, avatarFrameId, tlCmdJiuZhouMonster };
 }
 
-export function guessInfo(player: Player, place: Place) {
-  const { world, tournament } = current(player, place);
-  const { bets, guesses } = follower(player);
+export function guessInfo(player: Player, scope: ServerScope) {
+  const { world, tournament } = current(player, scope);
+  const { bets, guesses } = tournamentData(player);
   const { guess, matches } = tournament;
   const match = guess && matches[guess.match];
   return {
     cmdJiuZhouGroupGuess: match
       ? {
-          leftCmdPlayerInfo: lineUp(player, place, match.left),
-          rightCmdPlayerInfo: lineUp(player, place, match.right),
-          cmdGamblingInfo: oddsMessage(world, place, match, guess.odds),
-          guessPlayerId: bets[place]?.on ?? 0,
-          useChip: bets[place]?.chips ?? 0,
+          leftCmdPlayerInfo: lineUp(player, scope, match.left),
+          rightCmdPlayerInfo: lineUp(player, scope, match.right),
+          cmdGamblingInfo: oddsMessage(world, scope, match, guess.odds),
+          guessPlayerId: bets[scope]?.on ?? 0,
+          useChip: bets[scope]?.chips ?? 0,
           win: match.win,
           reportId: match.reportId,
         }
       : undefined,
     cmdJiuZhouMyGuess: guesses
-      .filter(guess => guess.place === place)
+      .filter(guess => guess.place === scope)
       .map(guess => {
-        const { left, right, ...about } = describe(player, place, guess);
+        const { left, right, ...about } = describe(player, scope, guess);
         return {
           ...about,
           leftAvatarId: left.avatarId,
@@ -107,14 +107,14 @@ export function guessInfo(player: Player, place: Place) {
   };
 }
 
-export function wager(player: Player, place: Place, on: Int64, chips: number) {
-  const { tournament, stage } = current(player, place);
-  return bet(player, place, tournament, stage, on, chips);
+export function wager(player: Player, scope: ServerScope, on: Int64, chips: number) {
+  const { tournament, stage } = current(player, scope);
+  return bet(player, scope, tournament, stage, on, chips);
 }
 
 /** Returns the fields that all lists of matches share, and both contestants. */
-function describe({ world }: Player, place: Place, { left, right, win, round, reportId }: Match) {
-  const [leftOne, rightOne] = [left, right].map(id => findContestant(world, id, place));
+function describe({ world }: Player, scope: ServerScope, { left, right, win, round, reportId }: Match) {
+  const [leftOne, rightOne] = [left, right].map(id => findContestant(world, id, scope));
   return {
     left: leftOne,
     right: rightOne,
@@ -129,8 +129,8 @@ function describe({ world }: Player, place: Place, { left, right, win, round, re
 }
 
 /** Returns the knockout matches of one group or, in the final, the semifinals and the final. */
-export function knockout(player: Player, place: Place, round: number, group: number) {
-  const { tournament, stage } = current(player, place);
+export function knockout(player: Player, scope: ServerScope, round: number, group: number) {
+  const { tournament, stage } = current(player, scope);
   const [last32, last16, last8, last4, final] = [7, 8, 9, 10, 11];
   const inRound = (wanted: number) => tournament.matches.filter(match => match.round === wanted);
   /** Matches of the group, which has `size` matches in this round. */
@@ -141,7 +141,7 @@ export function knockout(player: Player, place: Place, round: number, group: num
       : [...ofGroup(last32, 4), ...ofGroup(last16, 2), ...ofGroup(last8, 1)];
   return {
     tlCmdJiuZhouBattleKnockout: matches.map(match => {
-      const { left, right, ...about } = describe(player, place, match);
+      const { left, right, ...about } = describe(player, scope, match);
       const winner = winnerOf(match) === left.id ? left : right;
       return { ...about, avatar: winner.avatarId, avatarFrameId: winner.avatarFrameId };
     }),
@@ -150,13 +150,13 @@ export function knockout(player: Player, place: Place, round: number, group: num
   };
 }
 
-export function ownMatches(player: Player, place: Place) {
-  const { matches } = current(player, place).tournament;
+export function ownMatches(player: Player, scope: ServerScope) {
+  const { matches } = current(player, scope).tournament;
   return {
     tlCmdJiuZhouBattleReport: matches
       .filter(match => match.win && isIn(player.id, match))
       .map(match => {
-        const { left, right, ...about } = describe(player, place, match);
+        const { left, right, ...about } = describe(player, scope, match);
         const isWon = winnerOf(match) === player.id;
         const points = isWon ? tournamentSetting('selectionPoints') : 0;
         return {
@@ -171,11 +171,11 @@ export function ownMatches(player: Player, place: Place) {
   };
 }
 
-export function ranking(player: Player, place: Place) {
-  const { world, tournament } = current(player, place);
+export function ranking(player: Player, scope: ServerScope) {
+  const { world, tournament } = current(player, scope);
   const standings = standingsOf(tournament);
   const item = (id: Int64, rank: number, points: number) => {
-    const { nickname, level, avatarId, avatarFrameId, power } = findContestant(world, id, place);
+    const { nickname, level, avatarId, avatarFrameId, power } = findContestant(world, id, scope);
     const look = { nickname, level, avatarRefId: avatarId, avatarFrameRefId: avatarFrameId };
     return { playerId: id, rank, points, power, ...look, ...praise(world, id, player) };
   };

@@ -5,9 +5,9 @@ import { settingsOf } from '#sandbox/core/tables';
 export const selectionRounds = 6;
 const rounds = 11;
 
-/** Where a tournament is held: a server's id, or `allServers`. */
-export type Place = number;
-export const allServers: Place = 0;
+/** Servers that take part in a tournament: a server's id, or `allServers`. */
+export type ServerScope = number;
+export const allServers: ServerScope = 0;
 
 /** Phase of a round. */
 export enum Phase {
@@ -34,8 +34,8 @@ export const tournamentSetting = settingsOf('jiuZhouConfigRef');
 
 export const seasonLength = (): number => tournamentSetting('daysBetweenSeasons') * day;
 
-export function stageAt(place: Place, moment: number): Stage {
-  const first = Date.parse(tournamentSetting(place === allServers ? 'firstSeasonCS' : 'firstSeason'));
+export function stageAt(scope: ServerScope, moment: number): Stage {
+  const first = Date.parse(tournamentSetting(scope === allServers ? 'firstSeasonCS' : 'firstSeason'));
   const phases = tournamentSetting('phaseHours').map(hours => hours * hour);
   const roundLength = phases.reduce((sum, length) => sum + length, 0);
 

@@ -6,7 +6,7 @@ import type { Player } from '#sandbox/core/player';
 import { Refusal } from '#sandbox/core/refusal';
 import { findRow } from '#sandbox/core/tables';
 import type { World } from '#sandbox/core/world';
-import { allServers, type Place } from './calendar';
+import { allServers, type ServerScope } from './calendar';
 
 /** Teams for the tournaments of a server and of all servers. Default: the main team. */
 const [ownTeam, crossTeam] = [12, 13];
@@ -26,16 +26,16 @@ export interface Contestant {
   army(): Army | undefined;
 }
 
-export function findContestant(world: World, id: Int64, place: Place): Contestant {
+export function findContestant(world: World, id: Int64, scope: ServerScope): Contestant {
   const computer = findRow('jiuZhouAiRef', id, 'index');
   if (computer) return computerContestant(computer);
   const player = world.getPlayer(id);
-  return playerContestant(player, place);
+  return playerContestant(player, scope);
 }
 
-function playerContestant(player: Player, place: Place): Contestant {
+function playerContestant(player: Player, scope: ServerScope): Contestant {
   const { nickname, level, power, avatarId, avatarFrameId, bodyRefId } = player.role;
-  const army = () => teamOf(player, place === allServers ? crossTeam : ownTeam);
+  const army = () => teamOf(player, scope === allServers ? crossTeam : ownTeam);
   return { id: player.id, nickname, level, power, avatarId, avatarFrameId, bodyRefId, player, army };
 }
 

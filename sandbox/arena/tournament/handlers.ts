@@ -15,20 +15,20 @@ import {
   stageInfo,
   wager,
 } from './answers';
-import { follower } from './bets';
-import { allServers, type Place, stageAt } from './calendar';
-import { isOpenFor, playOn } from './season';
+import { tournamentData } from './bets';
+import { allServers, type ServerScope, stageAt } from './calendar';
+import { advanceTournament, isOpenFor } from './season';
 
 /** Time before the next season for which its button is already displayed. */
-const herald = 36 * hour;
+const previewTime = 36 * hour;
 
 export function afterRequest(player: Player): void {
-  for (const [name, place] of [
+  for (const [name, scope] of [
     ['jiuzhouzhulu', player.serverId],
     ['jiuzhouzhulucs', allServers],
   ] as const) {
-    const isOpen = isOpenFor(player, place);
-    if (isOpen || follower(player).watched === place) playOn(player.world, place);
+    const isOpen = isOpenFor(player, scope);
+    if (isOpen || tournamentData(player).watched === scope) advanceTournament(player.world, scope);
     if (isOpen) updateChangedDisplay(player, name);
   }
 }
@@ -38,10 +38,10 @@ export const displays: Displays = {
   jiuzhouzhulucs: player => button(player, allServers),
 };
 
-function button(player: Player, place: Place): Display | undefined {
+function button(player: Player, scope: ServerScope): Display | undefined {
   const { now } = player.world;
-  const { round, seasonBegins, seasonEnds, nextSeason } = stageAt(place, now);
-  if (!isOpenFor(player, place) || (!round && nextSeason - now > herald)) return undefined;
+  const { round, seasonBegins, seasonEnds, nextSeason } = stageAt(scope, now);
+  if (!isOpenFor(player, scope) || (!round && nextSeason - now > previewTime)) return undefined;
   const [opening, running] = [1, 2];
   const status = round
     ? [{ status: running, beginTime: seasonBegins, endTime: seasonEnds }]

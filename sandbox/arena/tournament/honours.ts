@@ -6,15 +6,15 @@ import { sendLetter } from '#sandbox/mail/letters';
 import { isBot } from '#sandbox/people/presence';
 import { arenaDay } from '../contender';
 import { standingOf } from '../standings';
-import { follower } from './bets';
-import { allServers, type Place, tournamentSetting } from './calendar';
+import { tournamentData } from './bets';
+import { allServers, type ServerScope, tournamentSetting } from './calendar';
 import { findContestant } from './contestants';
 import { type Tournament, tournamentOf } from './tournament';
 
 /** Returns the three best of the last season. */
-export function winners(world: World, place: Place, { results }: Tournament, viewer?: Player) {
+export function winners(world: World, scope: ServerScope, { results }: Tournament, viewer?: Player) {
   return results.slice(0, 3).map(({ id }, at) => {
-    const { nickname, level, avatarId, avatarFrameId, bodyRefId } = findContestant(world, id, place);
+    const { nickname, level, avatarId, avatarFrameId, bodyRefId } = findContestant(world, id, scope);
     const look = { nickname, level, avatarId, avatarFrameId, bodyRefId };
     return { playerId: id, rank: at + 1, ...look, ...praise(world, id, viewer) };
   });
@@ -32,8 +32,8 @@ export function praise(world: World, id: Int64, viewer?: Player): { like: number
 
 /** Returns whether a player can see this contestant in one of the tournaments. */
 export function isInTournament({ world, serverId }: Player, id: Int64): boolean {
-  return [serverId, allServers].some(place => {
-    const { entrants, results } = tournamentOf(world, place);
+  return [serverId, allServers].some(scope => {
+    const { entrants, results } = tournamentOf(world, scope);
     return entrants.includes(id) || results.some(result => result.id === id);
   });
 }
@@ -43,15 +43,15 @@ export function isInTournament({ world, serverId }: Player, id: Int64): boolean 
  *
  * @param sent end of the season, in seconds: it may be some time ago
  */
-export function rewardResults(world: World, place: Place, { results }: Tournament, sent: number): void {
-  const name = place === allServers ? '跨服九州逐鹿' : '九州逐鹿';
+export function rewardResults(world: World, scope: ServerScope, { results }: Tournament, sent: number): void {
+  const name = scope === allServers ? '跨服九州逐鹿' : '九州逐鹿';
   const tiers = tournamentSetting('rankReward');
   for (const [at, { id }] of results.entries()) {
     const player = world.findPlayer(id);
     if (!player || isBot(player)) continue;
     const rank = at + 1;
-    const { bestRank } = follower(player);
-    bestRank[place] = Math.min(bestRank[place] ?? rank, rank);
+    const { bestRank } = tournamentData(player);
+    bestRank[scope] = Math.min(bestRank[scope] ?? rank, rank);
     const tier = tierOf(tiers, rank);
     const content = `本届${name}已经落幕，主公名列第${rank}名，特奉上奖励。`;
     if (tier) sendLetter(player, { title: `${name}奖励`, content, goods: tier.reward, sent });

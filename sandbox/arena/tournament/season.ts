@@ -12,11 +12,11 @@ import { rows } from '#sandbox/core/tables';
 import type { BroadcastName } from '#sandbox/core/wire';
 import type { World } from '#sandbox/core/world';
 import { isBot } from '#sandbox/people/presence';
-import { follower, openBets, payBets, shiftOdds } from './bets';
+import { openBets, payBets, shiftOdds, tournamentData } from './bets';
 import {
   allServers,
   Phase,
-  type Place,
+  type ServerScope,
   type Stage,
   seasonLength,
   selectionRounds,
@@ -31,29 +31,29 @@ import { type Match, standingsOf, type Tournament, tournamentOf } from './tourna
 const { jiuzhouzhulu, jiuzhouzhulucs } = eCARD_FUNCTION_TYPE;
 
 /** Returns whether the player's level allows taking part. */
-export const isOpenFor = (player: Player, place: Place): boolean =>
-  isFunctionOpen(player, place === allServers ? jiuzhouzhulucs : jiuzhouzhulu);
+export const isOpenFor = (player: Player, scope: ServerScope): boolean =>
+  isFunctionOpen(player, scope === allServers ? jiuzhouzhulucs : jiuzhouzhulu);
 
 /**
  * Simulates a tournament up to now. After a long time, it skips all seasons before the previous one. Returns whether a
  * new phase has begun.
  */
-export function playOn(world: World, place: Place): boolean {
-  const tournament = tournamentOf(world, place);
+export function advanceTournament(world: World, scope: ServerScope): boolean {
+  const tournament = tournamentOf(world, scope);
   const { now } = world;
-  const current = stageAt(place, now);
-  let stage = stageAt(place, tournament.time);
+  const current = stageAt(scope, now);
+  let stage = stageAt(scope, tournament.time);
   const isNew = stage.endTime <= now;
   while (stage.endTime <= now) {
     const isSeasonOver = stage.endTime === stage.nextSeason;
     const earliest = isSeasonOver ? current.seasonBegins - seasonLength() : 0;
     tournament.time = Math.max(stage.endTime, earliest);
-    stage = stageAt(place, tournament.time);
-    enterStage({ world, place, tournament, stage, isWatched: stage.season === current.season });
+    stage = stageAt(scope, tournament.time);
+    enterStage({ world, scope, tournament, stage, isWatched: stage.season === current.season });
   }
-  if (isNew) announce(world, place, 'CmdStageChangeBC', stageMessage(stage));
-  const gambling = shiftOdds(world, place, tournament, stage);
-  if (gambling) announce(world, place, 'CmdOddsChangeBC', { cmdJiuZhouGambling: gambling });
+  if (isNew) announce(world, scope, 'CmdStageChangeBC', stageMessage(stage));
+  const gambling = shiftOdds(world, scope, tournament, stage);
+  if (gambling) announce(world, scope, 'CmdOddsChangeBC', { cmdJiuZhouGambling: gambling });
   return isNew;
 }
 
@@ -67,7 +67,7 @@ export const stageMessage = ({ round, phase, endTime, nextSeason, seasonEnds }: 
 
 interface Step {
   world: World;
-  place: Place;
+  scope: ServerScope;
   tournament: Tournament;
   stage: Stage;
   /** Whether players can still view the battles, which is only possible in the current season. */
@@ -75,58 +75,58 @@ interface Step {
 }
 
 function enterStage(step: Step): void {
-  const { world, place, tournament, stage, isWatched } = step;
+  const { world, scope, tournament, stage, isWatched } = step;
   const { round, phase } = stage;
   if (phase === Phase.preparation && round === 1) beginSeason(step);
-  if (phase === Phase.preparation || phase === Phase.closed) payBets(world, place, tournament);
+  if (phase === Phase.preparation || phase === Phase.closed) payBets(world, scope, tournament);
   if (phase === Phase.closed) endSeason(step);
   // Knockout matches are known from the beginning of the round, others only when the bets open.
   if (phase === (round > selectionRounds ? Phase.preparation : Phase.guessing)) {
     tournament.matches.push(...pairUp(tournament, round));
   }
-  if (phase === Phase.guessing) openBets(world, place, tournament, round);
+  if (phase === Phase.guessing) openBets(world, scope, tournament, round);
   if (phase !== Phase.battle) return;
   tournament.matches.forEach((match, at) => {
     if (match.round === round) decide(step, match, at === tournament.guess?.match);
   });
   const guessed = tournament.guess && tournament.matches[tournament.guess.match];
-  if (isWatched && guessed) announce(world, place, 'CmdGuessGroupBattleIdBC', { reportId: guessed.reportId });
+  if (isWatched && guessed) announce(world, scope, 'CmdGuessGroupBattleIdBC', { reportId: guessed.reportId });
 }
 
-function beginSeason({ world, place, tournament, stage }: Step): void {
-  const there = world.allPlayers().filter(({ serverId }) => place === allServers || serverId === place);
+function beginSeason({ world, scope, tournament, stage }: Step): void {
+  const there = world.allPlayers().filter(({ serverId }) => scope === allServers || serverId === scope);
   const players = there.filter(
-    player => !isBot(player) && isOpenFor(player, place) && player.role.registerTime <= stage.seasonBegins,
+    player => !isBot(player) && isOpenFor(player, scope) && player.role.registerTime <= stage.seasonBegins,
   );
   const bots = there.filter(isBot).sort((a, b) => b.role.power - a.role.power);
   const computers = rows('jiuZhouAiRef').rows.map(({ index }) => index);
   const ids = [...players.map(({ id }) => id), ...bots.map(({ id }) => id), ...computers];
-  const powerOf = new Map(ids.map(id => [id, findContestant(world, id, place).power]));
+  const powerOf = new Map(ids.map(id => [id, findContestant(world, id, scope).power]));
   // An even number, so that everyone has an opponent.
   const places = Math.min(tournamentSetting('entrants'), ids.length - (ids.length % 2));
   tournament.entrants = ids.slice(0, places).sort((a, b) => powerOf.get(b)! - powerOf.get(a)!);
   tournament.matches = [];
   tournament.guess = null;
-  clearReports(world, eventOf(place));
+  clearReports(world, eventOf(scope));
 }
 
-function endSeason({ world, place, tournament, stage }: Step): void {
+function endSeason({ world, scope, tournament, stage }: Step): void {
   tournament.results = standingsOf(tournament);
-  rewardResults(world, place, tournament, stage.seasonEnds / 1000);
+  rewardResults(world, scope, tournament, stage.seasonEnds / 1000);
   // Doesn't announce winners if the season ended some time ago.
   if (world.now - tournament.time > minute) return;
-  const tlCmdJiuZhouWinnerPlayer = winners(world, place, tournament);
-  announce(world, place, 'CmdActivityEndBC', { activityEndTime: stage.seasonEnds, tlCmdJiuZhouWinnerPlayer });
+  const tlCmdJiuZhouWinnerPlayer = winners(world, scope, tournament);
+  announce(world, scope, 'CmdActivityEndBC', { activityEndTime: stage.seasonEnds, tlCmdJiuZhouWinnerPlayer });
 }
 
-const eventOf = (place: Place): string => `tournament ${place}`;
+const eventOf = (scope: ServerScope): string => `tournament ${scope}`;
 
 /**
  * Decides a match. Only matches that players can view are simulated as battles. The others are random, weighted by
  * power.
  */
-function decide({ world, place, isWatched, stage }: Step, match: Match, isGuessed: boolean): void {
-  const [left, right] = [match.left, match.right].map(id => findContestant(world, id, place));
+function decide({ world, scope, isWatched, stage }: Step, match: Match, isGuessed: boolean): void {
+  const [left, right] = [match.left, match.right].map(id => findContestant(world, id, scope));
   const isSeen = [left, right].some(({ player }) => player && !isBot(player));
   const random = new Random(stage.season * 1000 + stage.round * 100 + left.id);
   if (!isWatched || !(isSeen || isGuessed || match.round > selectionRounds)) {
@@ -142,30 +142,30 @@ function decide({ world, place, isWatched, stage }: Step, match: Match, isGuesse
     left: ownArmy,
     right: otherArmy,
     seed: random.below(2 ** 31),
-    fightType: place === allServers ? enumBattleType.jiuzhoucs : enumBattleType.jiuzhou,
+    fightType: scope === allServers ? enumBattleType.jiuzhoucs : enumBattleType.jiuzhou,
     report: { battleId: String(world.newId()), battleStartTime: world.now },
   });
-  saveReport(world, report, eventOf(place));
+  saveReport(world, report, eventOf(scope));
   match.win = report.winPlayerId === left.id ? 1 : 2;
   match.reportId = report.battleId;
 }
 
 /**
  * Broadcasts a message to players who are viewing this tournament, even if their level is too low to take part. The end
- * of a season is broadcast to everyone who can take part. Messages don't contain the place, so other viewers must not
+ * of a season is broadcast to everyone who can take part. Messages don't name the tournament, so other viewers must not
  * get them.
  */
 function announce<Name extends BroadcastName>(
   world: World,
-  place: Place,
+  scope: ServerScope,
   name: Name,
   message: Body<Messages[Name]>,
 ): void {
   const isForAll = name === 'CmdActivityEndBC';
   for (const player of world.allPlayers()) {
-    const isThere = player.connection && (place === allServers || player.serverId === place);
+    const isThere = player.connection && (scope === allServers || player.serverId === scope);
     if (!isThere) continue;
-    const isWatching = follower(player).watched === place;
-    if (isWatching || (isForAll && isOpenFor(player, place))) player.push(name, message);
+    const isWatching = tournamentData(player).watched === scope;
+    if (isWatching || (isForAll && isOpenFor(player, scope))) player.push(name, message);
   }
 }

@@ -1,7 +1,7 @@
 import type { Int64 } from '#framework/proto/int64';
 import { sharedState } from '#sandbox/core/feature-state';
 import type { World } from '#sandbox/core/world';
-import { type Place, seasonLength, selectionRounds, stageAt, tournamentSetting } from './calendar';
+import { type ServerScope, seasonLength, selectionRounds, stageAt, tournamentSetting } from './calendar';
 
 export interface Match {
   round: number;
@@ -35,19 +35,19 @@ export interface Tournament {
   results: Standing[];
 }
 
-const tournaments = sharedState('tournaments', () => ({ ofPlaces: {} as Record<Place, Tournament> }));
+const tournaments = sharedState('tournaments', () => ({ ofPlaces: {} as Record<ServerScope, Tournament> }));
 
-/** Returns the tournament of a place. In a new world, it begins with the previous season. */
-export function tournamentOf(world: World, place: Place): Tournament {
+/** Returns the tournament of one server or of all servers. In a new world, it begins with the previous season. */
+export function tournamentOf(world: World, scope: ServerScope): Tournament {
   const { ofPlaces } = tournaments(world);
-  ofPlaces[place] ??= {
-    time: stageAt(place, world.now).seasonBegins - seasonLength() - 1,
+  ofPlaces[scope] ??= {
+    time: stageAt(scope, world.now).seasonBegins - seasonLength() - 1,
     entrants: [],
     matches: [],
     guess: null,
     results: [],
   };
-  return ofPlaces[place];
+  return ofPlaces[scope];
 }
 
 export const winnerOf = ({ win, left, right }: Match): Int64 => (win === 1 ? left : right);
