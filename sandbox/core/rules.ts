@@ -66,7 +66,7 @@ const emptyRules: Parts = {
   everySecond: [],
   unequip: [],
   privileges: [],
-  holdsBack: [],
+  hidesButton: [],
   activities: {},
   displays: {},
   goods: {},

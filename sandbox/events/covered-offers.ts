@@ -4,7 +4,7 @@ import type { CmdRedPointType } from '#app/generated/enums';
 import type { Player } from '#sandbox/core/player';
 import { offersOfKind } from '#sandbox/economy/offers';
 import { setBadge } from '#sandbox/red-dot/badges';
-import { isHeldBack } from './displays';
+import { isButtonHidden } from './displays';
 
 /**
  * Sets a badge to the number of offers that the player's expiring vouchers can pay for. It stays 0 until the player has
@@ -16,6 +16,6 @@ export function badgeCovered(
   button: FunctionName,
   offers: RechargeType,
 ): void {
-  const isOffered = !isHeldBack(player, button);
+  const isOffered = !isButtonHidden(player, button);
   setBadge(player, badge, isOffered ? offersOfKind(player, offers).countCovered() : 0);
 }

@@ -5,15 +5,15 @@ import { manualRunTime, runsNow } from './runs';
 
 declare module '#sandbox/core/rules' {
   interface RuleFile {
-    /** Returns whether the player shouldn't see a button yet, although its function displays it. */
-    holdsBack?(player: Player, button: FunctionName): boolean;
+    /** Returns whether to hide a button of the bar of activities from the player, although `displays` shows it. */
+    hidesButton?(player: Player, button: FunctionName): boolean;
   }
 }
 
 /** Returns whether any feature hides a button from the player. Events that were opened manually are never hidden. */
-export function isHeldBack(player: Player, name: FunctionName): boolean {
+export function isButtonHidden(player: Player, name: FunctionName): boolean {
   const { rules } = player.world;
-  if (!rules.holdsBack.some(holdsBack => holdsBack(player, name))) return false;
+  if (!rules.hidesButton.some(hidesButton => hidesButton(player, name))) return false;
   if (manualRunTime(player.world, name)) return false;
   return !runsNow(player.world).some(({ isByHand, activity }) => isByHand && buttonOf(activity) === name);
 }
@@ -37,5 +37,5 @@ export function updateChangedDisplay(player: Player, name: keyof Displays): void
 }
 
 function displayFor(player: Player, name: keyof Displays): Display | undefined {
-  return isHeldBack(player, name) ? undefined : player.world.rules.displays[name]?.(player);
+  return isButtonHidden(player, name) ? undefined : player.world.rules.displays[name]?.(player);
 }

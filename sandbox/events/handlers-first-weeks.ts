@@ -40,7 +40,7 @@ const levels: { readonly [Name in FunctionName]?: number } = {
   FIRST_CHARGE: 11,
 };
 
-export function holdsBack(player: Player, button: FunctionName): boolean {
+export function hidesButton(player: Player, button: FunctionName): boolean {
   const id = eCARD_FUNCTION_TYPE[button];
   if (!isFunctionOpen(player, id)) return true;
   const day = playerDay(player);

@@ -3,7 +3,7 @@ import { day, secondsPerDay } from '#sandbox/core/durations';
 import { playerState } from '#sandbox/core/feature-state';
 import type { Player } from '#sandbox/core/player';
 import { type Activities, buttonOf } from './activities';
-import { isHeldBack } from './displays';
+import { isButtonHidden } from './displays';
 import { runOfType, runsNow } from './runs';
 
 /** Announcements of events, by the function of their button. */
@@ -77,5 +77,5 @@ function isFound(
   running: ReadonlySet<FunctionName | undefined>,
 ): boolean {
   const { display } = player.records.CmdDisplayVO.find(eCARD_FUNCTION_TYPE[button]) ?? {};
-  return !!display || (running.has(button) && !isHeldBack(player, button));
+  return !!display || (running.has(button) && !isButtonHidden(player, button));
 }

@@ -25,7 +25,7 @@ const callingDays: { readonly [Name in FunctionName]?: readonly number[] } = {
   TIAN_TI_PAI_WEI: [0],
 };
 
-export function holdsBack(player: Player, button: FunctionName): boolean {
+export function hidesButton(player: Player, button: FunctionName): boolean {
   const { world } = player;
   const round = rounds[button];
   if (round) {

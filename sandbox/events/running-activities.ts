@@ -5,7 +5,7 @@ import type { World } from '#sandbox/core/world';
 import type { OfferList } from '#sandbox/economy/offers';
 import { sendUnclaimedRewards } from '#sandbox/mail/left-overs';
 import { type ActivityType, buttonOf } from './activities';
-import { isHeldBack, updateDisplay } from './displays';
+import { isButtonHidden, updateDisplay } from './displays';
 import { EventContext, EventTable } from './event-table';
 import { Packs } from './packs';
 import { closeRuns } from './run-state';
@@ -116,7 +116,7 @@ export function followActivities(player: Player): void {
 
 function isMetBy(player: Player, { activity }: Run): boolean {
   const button = buttonOf(activity);
-  return !button || !isHeldBack(player, button);
+  return !button || !isButtonHidden(player, button);
 }
 
 /** Returns the tables with rules. */

@@ -13,7 +13,7 @@ import { getRow, rows } from '#sandbox/core/tables';
 import type { World } from '#sandbox/core/world';
 import { type OfferKinds, offersOfKind } from '#sandbox/economy/offers';
 import type { Displays } from '#sandbox/events/activities';
-import { isHeldBack } from '#sandbox/events/displays';
+import { isButtonHidden } from '#sandbox/events/displays';
 import { timeOf } from '#sandbox/events/runs';
 import { sendLetter } from '#sandbox/mail/letters';
 import { setBadge } from '#sandbox/red-dot/badges';
@@ -42,7 +42,7 @@ const everyWeek: TaskList['cycle'] = ({ world }) => {
   return { start, end: start + week };
 };
 
-const isOpen = (player: Player): boolean => !isHeldBack(player, 'qunXiongJueQi');
+const isOpen = (player: Player): boolean => !isButtonHidden(player, 'qunXiongJueQi');
 
 export const displays: Displays = {
   qunXiongJueQi: ({ world }) => ({ endTime: seasonOf(world).end / 1000 }),

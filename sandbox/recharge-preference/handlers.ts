@@ -8,7 +8,7 @@ import { refuse } from '#sandbox/core/refusal';
 import { rows } from '#sandbox/core/tables';
 import { type OfferKinds, offersOfKind, type Round } from '#sandbox/economy/offers';
 import type { Displays } from '#sandbox/events/activities';
-import { isHeldBack } from '#sandbox/events/displays';
+import { isButtonHidden } from '#sandbox/events/displays';
 import { setBadge } from '#sandbox/red-dot/badges';
 import { everyDay, type TaskList, type TaskLists } from '#sandbox/task/progress';
 
@@ -57,7 +57,8 @@ export const displays: Displays = {
 };
 
 /** Returns whether the tasks count. They don't before the button appears. */
-const hasTasks = (player: Player): boolean => isOpen(player) && !isHeldBack(player, 'RECHARGE_PREFERENCE');
+const hasTasks = (player: Player): boolean =>
+  isOpen(player) && !isButtonHidden(player, 'RECHARGE_PREFERENCE');
 
 const whileOpen = (event: string): TaskList => ({
   isOpen: hasTasks,

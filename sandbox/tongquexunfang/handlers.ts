@@ -13,7 +13,7 @@ import { type OfferKinds, offersOfKind } from '#sandbox/economy/offers';
 import { type ShopTimes, shopItemsOf } from '#sandbox/economy/shops';
 import type { Activities, Displays } from '#sandbox/events/activities';
 import { inMonth } from '#sandbox/events/calendar';
-import { isHeldBack, updateChangedDisplay } from '#sandbox/events/displays';
+import { isButtonHidden, updateChangedDisplay } from '#sandbox/events/displays';
 import { eventTable } from '#sandbox/events/running-activities';
 import { type Run, runOfType } from '#sandbox/events/runs';
 import { setBadge } from '#sandbox/red-dot/badges';
@@ -61,7 +61,7 @@ export const taskLists: TaskLists = {
   [list]: {
     cycle: everyDay,
     expiryMail: { event: `${name}每日任务` },
-    isOpen: player => !!runIn(player.world) && !isHeldBack(player, 'tongquexunfang'),
+    isOpen: player => !!runIn(player.world) && !isButtonHidden(player, 'tongquexunfang'),
   },
 };
 

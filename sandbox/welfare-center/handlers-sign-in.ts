@@ -9,7 +9,7 @@ import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { openingTime } from '#sandbox/core/servers';
 import { getRow, rows } from '#sandbox/core/tables';
-import { isHeldBack } from '#sandbox/events/displays';
+import { isButtonHidden } from '#sandbox/events/displays';
 import { sendUnclaimedRewards } from '#sandbox/mail/left-overs';
 import { hasPaidOn } from '#sandbox/recharge/orders';
 import { setBadge } from '#sandbox/red-dot/badges';
@@ -41,7 +41,7 @@ const calendars = playerState('monthSignIn', () => ({}) as Record<number, Calend
  */
 export function drawSignIn(player: Player): { start: number; end: number } | undefined {
   const { world, serverId } = player;
-  if (isHeldBack(player, 'QIAN_DAO_SONG_QIAN_CHONG')) return undefined;
+  if (isButtonHidden(player, 'QIAN_DAO_SONG_QIAN_CHONG')) return undefined;
   const start = TimeUtil.getNowDayZero(openingTime(world, serverId)) + drawDays.first * day;
   const end = start + drawDays.count * day;
   return start <= world.now && world.now < end ? { start, end } : undefined;

@@ -10,7 +10,7 @@ import { openingTime } from '#sandbox/core/servers';
 import { getRow, rows } from '#sandbox/core/tables';
 import type { Displays } from '#sandbox/events/activities';
 import { badgeCovered } from '#sandbox/events/covered-offers';
-import { isHeldBack, updateChangedDisplay } from '#sandbox/events/displays';
+import { isButtonHidden, updateChangedDisplay } from '#sandbox/events/displays';
 import { sendUnclaimedRewards } from '#sandbox/mail/left-overs';
 import { setBadge } from '#sandbox/red-dot/badges';
 import { actionsOn, actionsSince } from '#sandbox/task/actions';
@@ -47,7 +47,7 @@ export function afterRequest(player: Player): void {
   const waiting = unclaimedRewards(player, player.world.today, taken(player));
   setBadge(player, CmdRedPointType.day_accu_recharge, waiting.length);
   updateChangedDisplay(player, 'ACT_DayFirstCharge');
-  days(player).wasHeldBack = isHeldBack(player, 'dailyRecharge');
+  days(player).wasHeldBack = isButtonHidden(player, 'dailyRecharge');
   badgeCovered(
     player,
     CmdRedPointType.recharge_daily_first,

@@ -6,7 +6,7 @@ import { rows } from '#sandbox/core/tables';
 import { encode } from '#sandbox/core/wire';
 import type { OfferKinds, OfferRules } from '#sandbox/economy/offers';
 import type { Display, Displays } from '#sandbox/events/activities';
-import { isHeldBack, updateDisplay } from '#sandbox/events/displays';
+import { isButtonHidden, updateDisplay } from '#sandbox/events/displays';
 
 /** Days for which each of the two offered packs is available. After that, two others follow. */
 const days = [1, 3];
@@ -71,7 +71,7 @@ export function afterRequest(player: Player): void {
     ({ target = 0 }) => state.level < target && target <= level,
   );
   state.level = level;
-  if (!reached || isHeldBack(player, 'SUPER_GIFT')) return;
+  if (!reached || isButtonHidden(player, 'SUPER_GIFT')) return;
   const pack = { refId: reached.refId, endTime: player.world.seconds + secondsForLevel };
   state.packs.push(pack);
   updateDisplay(player, 'SUPER_GIFT');

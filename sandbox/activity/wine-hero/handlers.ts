@@ -9,7 +9,7 @@ import { openingTime } from '#sandbox/core/servers';
 import { getRow, rows, settingsOf } from '#sandbox/core/tables';
 import type { Displays } from '#sandbox/events/activities';
 import { inMonth } from '#sandbox/events/calendar';
-import { isHeldBack } from '#sandbox/events/displays';
+import { isButtonHidden } from '#sandbox/events/displays';
 import { manualRunTime, timeAt } from '#sandbox/events/runs';
 import { sendLetter } from '#sandbox/mail/letters';
 import { setBadge } from '#sandbox/red-dot/badges';
@@ -35,7 +35,7 @@ export const taskLists: TaskLists = {
   [wineTasks]: {
     cycle: everyDay,
     expiryMail: false,
-    isOpen: player => !!timeOf(player) && !isHeldBack(player, 'WineHero'),
+    isOpen: player => !!timeOf(player) && !isButtonHidden(player, 'WineHero'),
     info(player) {
       renew(player);
       const { end, taken } = feast(player);

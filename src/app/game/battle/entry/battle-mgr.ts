@@ -115,9 +115,9 @@ export class BattleMgr extends ScriptObject {
   /** Returns to a running arena battle. False if there is none or the guide blocks it this time. */
   checkIsCombatPvp(): boolean {
     const { Modelbattle } = DI.ModelMgr;
-    const isHeldBack = Modelbattle.noBackToCombat;
+    const isBlocked = Modelbattle.noBackToCombat;
     Modelbattle.noBackToCombat = false;
-    return !isHeldBack && this.checkIsCombatByType(enumBattleType.platform);
+    return !isBlocked && this.checkIsCombatByType(enumBattleType.platform);
   }
 
   private reenter(battle: BattleEnterParam): void {

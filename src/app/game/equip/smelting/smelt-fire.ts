@@ -93,9 +93,9 @@ export class SmeltFire {
       const name = DI.Ref.getItemNameById(cost.refId);
       if (!DI.ModelMgr.ModelBag.checkGoodsEnough([cost])) this.tip = FW.G_W(name) + FW.G_W('不足');
     }
-    const isHeldBack = smelted >= (this.starsAt(hero, type) ?? 0);
-    com.tm('btn_smelt').grayed = isHeldBack;
-    if (!isHeldBack) return;
+    const isBlocked = smelted >= (this.starsAt(hero, type) ?? 0);
+    com.tm('btn_smelt').grayed = isBlocked;
+    if (!isBlocked) return;
     this.tip = FW.G_W(needsStars);
     com.tm('lb_smelt_tip').text = this.tip;
   }
