@@ -16,7 +16,7 @@ import { EventTasks } from '#sandbox/events/event-tasks';
 import { Packs } from '#sandbox/events/packs';
 import { openActivity, packsOf } from '#sandbox/events/running-activities';
 import { editionOf, type Run, runOfType, runsNow, typeNumber } from '#sandbox/events/runs';
-import { lettersOf } from '#sandbox/mail/letters';
+import { mailsOf } from '#sandbox/mail/mails';
 import type { FinishCondition } from '#sandbox/task/progress';
 import { clock } from './headless/clock';
 import { screensSettled } from './headless/screens';
@@ -128,7 +128,7 @@ it.each(events)('%s opens, grants and sells what it promises, and ends on time',
 
   clock.now = run.end * 1000;
   await DI.ModelMgr.ModelAct.requestCmdAccumulativeDayInfo();
-  const letter = lettersOf(game.player).findLast(({ title }) => title.startsWith(run.activity.name));
+  const letter = mailsOf(game.player).findLast(({ title }) => title.startsWith(run.activity.name));
   for (const { refId, number } of Utils.mergeGoods(left)) {
     const sent = letter?.goods.find(goods => goods.refId === refId);
     expect(sent?.number, `${refId} in the letter`).toBeGreaterThanOrEqual(number);

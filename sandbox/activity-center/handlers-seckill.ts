@@ -9,7 +9,7 @@ import { rows } from '#sandbox/core/tables';
 import { encode } from '#sandbox/core/wire';
 import type { GoodsList } from '#sandbox/economy/goods';
 import { type OfferKinds, offersOfKind } from '#sandbox/economy/offers';
-import { sendLetter } from '#sandbox/mail/letters';
+import { sendMail } from '#sandbox/mail/mails';
 import { setBadge } from '#sandbox/red-dot/badges';
 
 const kind = RechargeType.Seckill;
@@ -67,7 +67,7 @@ function deliver(player: Player): void {
   while (week.delivered < due) {
     week.delivered++;
     const content = `主公，七日礼包第${week.delivered}天的全部礼包已送达。`;
-    sendLetter(player, { title: '七日礼包', content, goods: packsOfADay() });
+    sendMail(player, { title: '七日礼包', content, goods: packsOfADay() });
   }
 }
 

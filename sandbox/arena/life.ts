@@ -7,8 +7,8 @@ import { isStronger } from '#sandbox/contests/rivals';
 import { day, minute } from '#sandbox/core/durations';
 import type { Player } from '#sandbox/core/player';
 import { rows } from '#sandbox/core/tables';
-import { sendUnclaimedRewards } from '#sandbox/mail/left-overs';
-import { sendLetter } from '#sandbox/mail/letters';
+import { sendMail } from '#sandbox/mail/mails';
+import { sendUnclaimedRewards } from '#sandbox/mail/unclaimed-rewards';
 import { giveLook } from '#sandbox/people/looks';
 import { isBot } from '#sandbox/people/presence';
 import { closedBoxes, contender, recordFight } from './contender';
@@ -112,7 +112,7 @@ function reward(
       ({ rangeMax, rangeMin }) => rangeMax <= rank && rank <= rangeMin,
     );
     if (!tier || isBot(fighter)) continue;
-    sendLetter(fighter, { title, content: write(rank), goods: tier[column], sent: midnight / 1000 });
+    sendMail(fighter, { title, content: write(rank), goods: tier[column], sent: midnight / 1000 });
   }
 }
 

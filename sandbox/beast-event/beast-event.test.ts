@@ -8,7 +8,7 @@ import { enterAsNewRole, type TestClient } from '#sandbox/core/test-client';
 import { EventContext } from '#sandbox/events/event-table';
 import { openActivity } from '#sandbox/events/running-activities';
 import { runOfType } from '#sandbox/events/runs';
-import { lettersOf } from '#sandbox/mail/letters';
+import { mailsOf } from '#sandbox/mail/mails';
 import { badgeOf } from '#sandbox/red-dot/badges';
 import { countAction } from '#sandbox/task/actions';
 import { trainHeroes } from '#test/net/strengthen';
@@ -171,9 +171,9 @@ it('spirit boxes unlock the illusion, and unclaimed ones are mailed', () => {
   expect(player.records.CmdMagicCubeIllusionVO.get(1100107).status).toBe(CmdMagicCubeStatus.activated);
   now += 90 * day;
   client.ask('CmdHeartBeatReqMsg');
-  const letters = lettersOf(player).filter(({ title }) => title.startsWith('烈焰麒麟'));
-  expect(letters).toHaveLength(1);
-  expect(letters[0].goods).toHaveLength(2 + 2 + 3);
+  const mails = mailsOf(player).filter(({ title }) => title.startsWith('烈焰麒麟'));
+  expect(mails).toHaveLength(1);
+  expect(mails[0].goods).toHaveLength(2 + 2 + 3);
   expect(() => spirit()).toThrow('活动已结束');
 });
 

@@ -7,7 +7,7 @@ import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { rows } from '#sandbox/core/tables';
 import type { World } from '#sandbox/core/world';
-import { sendLetter } from '#sandbox/mail/letters';
+import { sendMail } from '#sandbox/mail/mails';
 import { botsOf } from '#sandbox/people/bots';
 import { type ArenaStage, arenaSetting, contestOf, isSupreme, monthNumber } from './calendar';
 
@@ -77,7 +77,7 @@ export function crown(
   for (const [id, guess] of Object.entries(guesses)) {
     const player = guess === champion ? world.findPlayer(Number(id)) : undefined;
     const content = `主公慧眼识英雄，${row.name}的冠军果然是您支持的选手，特奉上竞猜奖励。`;
-    if (player) sendLetter(player, { title: '竞猜奖励', content, goods: row.guessReward });
+    if (player) sendMail(player, { title: '竞猜奖励', content, goods: row.guessReward });
   }
 }
 

@@ -8,7 +8,7 @@ import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { getRow, rows } from '#sandbox/core/tables';
 import { type OfferKinds, offersOfKind } from '#sandbox/economy/offers';
-import { sendUnclaimedRewards } from '#sandbox/mail/left-overs';
+import { sendUnclaimedRewards } from '#sandbox/mail/unclaimed-rewards';
 import { lapsedRewards } from '#sandbox/task/lapsed';
 import { everyDay, type TaskList, type TaskLists, type TaskProgress } from '#sandbox/task/progress';
 import { isWarOpen } from './entrance';

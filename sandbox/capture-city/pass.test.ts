@@ -7,7 +7,7 @@ import { day } from '#sandbox/core/durations';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { getRow, rows } from '#sandbox/core/tables';
 import { enterAsNewRole } from '#sandbox/core/test-client';
-import { lettersOf } from '#sandbox/mail/letters';
+import { mailsOf } from '#sandbox/mail/mails';
 import { payOrder, placeOrder } from '#sandbox/recharge/orders';
 import { countAction } from '#sandbox/task/actions';
 
@@ -36,8 +36,8 @@ it.each([
   // The first request of the new week concerns the pass, so that the reset can't run before it.
   const { task } = client.ask('CmdTaskListReqMsg', { type: [TaskShowType.CityBattlePass] });
   expect(task[0].progress).toBe(0);
-  const letters = lettersOf(player).filter(({ title }) => title === '本周攻城战令：未领奖励');
+  const mails = mailsOf(player).filter(({ title }) => title === '本周攻城战令：未领奖励');
   const steps = rows('taskRef_54').rows.slice(0, levels);
   const goods = steps.flatMap(({ reward, highReward = [] }) => [...reward, ...(isBought ? highReward : [])]);
-  expect(letters.map(({ goods }) => sorted(goods))).toEqual([sorted(mergeGoods(goods))]);
+  expect(mails.map(({ goods }) => sorted(goods))).toEqual([sorted(mergeGoods(goods))]);
 });

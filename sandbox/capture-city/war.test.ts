@@ -3,7 +3,7 @@ import type { CmdCityBC } from '#app/generated/messages';
 import { day, hour, minute } from '#sandbox/core/durations';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { enterAsNewRole, messagesOf } from '#sandbox/core/test-client';
-import { lettersOf } from '#sandbox/mail/letters';
+import { mailsOf } from '#sandbox/mail/mails';
 import { clock } from '#test/headless/clock';
 import { isBase } from './land';
 import { camps } from './season';
@@ -96,9 +96,9 @@ it('the war ends on Sunday evening with rewards, and a new one begins on Monday'
   // Refuses purchases that would be lost on Monday.
   expect(() => client.ask('CmdCityWallCSReqMsg', { cityRefId: 14, times: 1 })).toThrow('攻城战准备中');
   expect(army.pride).toBe(0);
-  const letters = lettersOf(player).filter(({ title }) => title.startsWith('攻城'));
-  expect(letters.map(({ title }) => title)).toEqual(['攻城阵营奖励', '攻城击杀奖励', '攻城伤害奖励']);
-  expect(letters[1].content).toContain('第1名');
+  const mails = mailsOf(player).filter(({ title }) => title.startsWith('攻城'));
+  expect(mails.map(({ title }) => title)).toEqual(['攻城阵营奖励', '攻城击杀奖励', '攻城伤害奖励']);
+  expect(mails[1].content).toContain('第1名');
   clock.now = at('18T00:00');
   expect(client.ask('CmdCityInfoCSReqMsg').cmdCityActivity!.endTime * 1000).toBe(at('24T22:00'));
   expect(warAt(world).season.fame[player.id]).toBeUndefined();

@@ -3,7 +3,7 @@ import { tierOf } from '#app/utils/tier-of';
 import type { Int64 } from '#framework/proto/int64';
 import type { World } from '#sandbox/core/world';
 import type { GoodsList } from '#sandbox/economy/goods';
-import { sendLetter } from '#sandbox/mail/letters';
+import { sendMail } from '#sandbox/mail/mails';
 import { isBot } from '#sandbox/people/presence';
 
 /**
@@ -21,7 +21,7 @@ export function rewardRanks(
     const goods = tierOf(tiers, at + 1)?.reward;
     for (const id of goods ? [winners].flat() : []) {
       const player = world.findPlayer(id);
-      if (player && !isBot(player)) sendLetter(player, { goods, ...write(at + 1) });
+      if (player && !isBot(player)) sendMail(player, { goods, ...write(at + 1) });
     }
   }
 }

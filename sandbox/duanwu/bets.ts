@@ -5,7 +5,7 @@ import { boatGoods } from '#ref/shared/duanwu-goods';
 import { playerState } from '#sandbox/core/feature-state';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
-import { sendLetter } from '#sandbox/mail/letters';
+import { sendMail } from '#sandbox/mail/mails';
 import { boatNames } from './boats';
 import { Race } from './race';
 
@@ -52,7 +52,7 @@ export function settleBets(player: Player): void {
   bets(player).open = open.filter(bet => !isOver(bet));
   for (const { race, boat, tokens } of settled) {
     const place = new Race(race).ranking.indexOf(boat);
-    sendLetter(player, {
+    sendMail(player, {
       title: '龙舟竞渡',
       content: `${boatNames[boat - 1]}第${'一二三'[place]}个到达终点。主公投入${tokens}张竞猜券，所得随信奉上。`,
       goods: winnings[place].map(({ refId, number }) => ({ refId, number: number * tokens })),

@@ -7,7 +7,7 @@ import type { Body } from '#framework/proto/messages';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { findRow } from '#sandbox/core/tables';
-import { sendLetter } from '#sandbox/mail/letters';
+import { sendMail } from '#sandbox/mail/mails';
 
 declare module '#sandbox/core/rules' {
   interface RuleFile {
@@ -43,7 +43,7 @@ type GoodsKind = BAG_ITEM_TYPE | Exclude<GoodsName, keyof typeof BAG_ITEM_TYPE>;
 export type GoodsKinds = { readonly [Kind in GoodsKind]?: Stack | Pieces };
 
 /** A row of `mailRef`. */
-const noRoomLetter = 4;
+const noRoomMail = 4;
 
 const bag: Stack = {
   count: (player, refId) => player.records.CmdItemVO.find(refId)?.count ?? 0,
@@ -90,7 +90,7 @@ export function gainGoods(player: Player, goods: GoodsList, times: number): Body
   });
   // At most 10 pieces per mail, because attachments can only be claimed all at once.
   for (let at = 0; at < tooMany.length; at += 10) {
-    sendLetter(player, { template: noRoomLetter, goods: tooMany.slice(at, at + 10) });
+    sendMail(player, { template: noRoomMail, goods: tooMany.slice(at, at + 10) });
   }
   return { tlCmdGoods: gained };
 }

@@ -8,7 +8,7 @@ import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { rows } from '#sandbox/core/tables';
-import { sendLetter } from '#sandbox/mail/letters';
+import { sendMail } from '#sandbox/mail/mails';
 import { type Rankings, rankOf } from '#sandbox/people/rankings';
 import { countAction } from '#sandbox/task/actions';
 import { attemptsLeft, buyAttempt, ruinsCounts, useAttempts } from './attempts';
@@ -44,18 +44,18 @@ export const battles: BattleKinds = Object.fromEntries(sites.map(site => [site, 
 
 export const rankings: Rankings = { ElementPlane: clearedStages };
 
-const letters = dailyState('ruins letters', () => ({ isSent: false }));
+const rewardMail = dailyState('ruins letters', () => ({ isSent: false }));
 
 /** Sends the daily reward for the player's rank by mail. */
 export function afterRequest(player: Player): void {
-  const letter = letters(player);
-  if (letter.isSent || !areRuinsOpen(player)) return;
-  letter.isSent = true;
+  const mail = rewardMail(player);
+  if (mail.isSent || !areRuinsOpen(player)) return;
+  mail.isSent = true;
   const place = rankOf(player, clearedStages);
   const tier = place ? tierOf(rows('elementPlaneRankRef').rows, place) : undefined;
   if (!tier) return;
   const content = `主公在神魔遗址中名列第${place}名，特此嘉奖。`;
-  sendLetter(player, { title: '神魔遗址排名奖励', content, goods: tier.reward });
+  sendMail(player, { title: '神魔遗址排名奖励', content, goods: tier.reward });
 }
 
 const stageInfo = (player: Player, stageRefId: number) => ({

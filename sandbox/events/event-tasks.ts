@@ -3,7 +3,7 @@ import type { CmdActivityRechargeAccumInfo, CmdTaskVO } from '#app/generated/mes
 import type { Goods } from '#app/ref/row-shapes';
 import type { Body } from '#framework/proto/messages';
 import { refuse } from '#sandbox/core/refusal';
-import { sendUnclaimedRewards } from '#sandbox/mail/left-overs';
+import { sendUnclaimedRewards } from '#sandbox/mail/unclaimed-rewards';
 import type { FinishCondition } from '#sandbox/task/progress';
 import { progressOf } from '#sandbox/task/tasks';
 import { type EventContext, EventTable } from './event-table';

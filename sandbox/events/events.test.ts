@@ -5,7 +5,7 @@ import { day } from '#sandbox/core/durations';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { enterAsNewRole, type TestClient } from '#sandbox/core/test-client';
 import { lottery, lotteryHandlers } from '#sandbox/festival/lottery';
-import { lettersOf } from '#sandbox/mail/letters';
+import { mailsOf } from '#sandbox/mail/mails';
 import { payOrder, placeOrder } from '#sandbox/recharge/orders';
 import { countAction } from '#sandbox/task/actions';
 import type { Activities } from './activities';
@@ -185,7 +185,7 @@ it('mails unclaimed rewards when the task or the activity is over', () => {
   ]);
   client.ask('CmdActivityTaskTakeRewardReqMsg', at('taskRef', 1));
   const sent = () =>
-    lettersOf(client.player)
+    mailsOf(client.player)
       .filter(({ title }) => title.startsWith('新春贺喜'))
       .map(({ goods }) => goods.map(({ refId, number }) => [refId, number]));
   expect(sent()).toEqual([[[diamonds, 7]]]);

@@ -2,7 +2,7 @@ import type { CmdRechargeTypeInfo } from '#app/generated/messages';
 import type { Goods } from '#app/ref/row-shapes';
 import type { Body } from '#framework/proto/messages';
 import { encode } from '#sandbox/core/wire';
-import { sendLetter } from '#sandbox/mail/letters';
+import { sendMail } from '#sandbox/mail/mails';
 import type { EventContext } from './event-table';
 import { type EventPack, Packs } from './packs';
 
@@ -24,7 +24,7 @@ class Plans extends Packs {
     for (const row of this.rows) {
       for (let day = this.daysTaken(context, row) + 1; day <= this.daysDue(context, row); day++) {
         const goods = this.takeDay(context, row.refId, day);
-        sendLetter(context.player, {
+        sendMail(context.player, {
           title: `${row.name}：第${day}日`,
           content: `主公亲启：<br/>“${row.name}”第${day}日所得，随信奉上。`,
           goods,

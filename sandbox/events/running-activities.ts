@@ -3,7 +3,7 @@ import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import type { World } from '#sandbox/core/world';
 import type { OfferList } from '#sandbox/economy/offers';
-import { sendUnclaimedRewards } from '#sandbox/mail/left-overs';
+import { sendUnclaimedRewards } from '#sandbox/mail/unclaimed-rewards';
 import { type ActivityType, buttonOf } from './activities';
 import { isButtonHidden, updateDisplay } from './displays';
 import { EventContext, EventTable } from './event-table';

@@ -17,7 +17,7 @@ import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { getRow, rows, settingsOf } from '#sandbox/core/tables';
 import type { ShopLevels } from '#sandbox/economy/shop-levels';
-import { sendLetter } from '#sandbox/mail/letters';
+import { sendMail } from '#sandbox/mail/mails';
 import { isBot } from '#sandbox/people/presence';
 import { type Rankings, rankOf } from '#sandbox/people/rankings';
 import { maxPowerShare } from '#sandbox/people/strength';
@@ -134,7 +134,7 @@ const raiding = contest('grassland raids', {
       const tiers = setting('raidReward');
       const goods = tierOf(tiers, place)?.reward;
       const content = `主公上周在草原劫掠${wins[player.id]}次，名列第${place}名，特奉上奖励。`;
-      if (goods) sendLetter(player, { title: '草原劫掠奖励', content, goods });
+      if (goods) sendMail(player, { title: '草原劫掠奖励', content, goods });
     }
   },
 });

@@ -16,7 +16,7 @@ import type { Player } from '#sandbox/core/player';
 import { findRow, getRow, rows } from '#sandbox/core/tables';
 import type { BroadcastName } from '#sandbox/core/wire';
 import type { World } from '#sandbox/core/world';
-import { sendLetter } from '#sandbox/mail/letters';
+import { sendMail } from '#sandbox/mail/mails';
 import { isBot } from '#sandbox/people/presence';
 import { type Guild, GuildNews, guildSetting, logNews, playersIn } from './guild';
 import { guildState } from './guild-state';
@@ -134,7 +134,7 @@ function reward(world: World, guild: Guild, bossRefId: number): void {
   for (const [at, { player }] of hunters(world, guild, bossRefId).entries()) {
     if (isBot(player)) continue;
     const rank = at + 1;
-    sendLetter(player, {
+    sendMail(player, {
       title: '联盟敌将伏诛',
       content: `盟友合力击杀${name}，主公的总伤害名列第${rank}。`,
       goods: mergeGoods([...killReward, ...rewardForRank(bossRefId, rank)]),

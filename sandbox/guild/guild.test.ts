@@ -10,7 +10,7 @@ import {
 import { day, hour, minute } from '#sandbox/core/durations';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { messagesOf, type Received, TestClient, testWorld } from '#sandbox/core/test-client';
-import { lettersOf } from '#sandbox/mail/letters';
+import { mailsOf } from '#sandbox/mail/mails';
 import { botsOf } from '#sandbox/people/bots';
 import { findGuildOf } from './guild';
 
@@ -93,11 +93,11 @@ it('Offline players get mail when they are removed or their guild is dissolved',
   });
   leader.ask('CmdGuildFireMemberReqMsg', { targetPlayerId: away[0].id });
   leader.ask('CmdGuildDisbandReqMsg');
-  expect(away.map(player => lettersOf(player).at(-1)!.content)).toEqual([
+  expect(away.map(player => mailsOf(player).at(-1)!.content)).toEqual([
     '主公已被移出联盟【常山义从】。',
     '联盟【常山义从】已经解散。',
   ]);
-  expect(lettersOf(leader.player).some(({ title }) => title === '联盟消息')).toBe(false);
+  expect(mailsOf(leader.player).some(({ title }) => title === '联盟消息')).toBe(false);
 });
 
 it("Founding a guild withdraws the player's applications to others", () => {

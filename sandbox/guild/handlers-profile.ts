@@ -3,7 +3,7 @@ import { CmdMailType } from '#app/generated/enums';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { getRow } from '#sandbox/core/tables';
-import { sendLetter } from '#sandbox/mail/letters';
+import { sendMail } from '#sandbox/mail/mails';
 import { guildOf, guildSetting, guildWithRight, notifyMembers, playersIn, todayOf } from './guild';
 import { checkGuildName, checkLength } from './membership';
 
@@ -51,12 +51,12 @@ export default handlers({
     if ([...content].length > maxLetterLength) refuse('内容过长');
     if (today.letters >= guildSetting('mailSendTimes')) refuse('今日邮件次数已用完');
     today.letters++;
-    const letter = {
+    const mail = {
       type: CmdMailType.letter,
       title: guildSetting('guildMailTitleDefault'),
       content: `${content}\n—— ${player.role.nickname}`,
     };
-    for (const member of playersIn(player.world, guild)) sendLetter(member, letter);
+    for (const member of playersIn(player.world, guild)) sendMail(member, mail);
   },
 
   CmdGuildLogReqMsg(player, { guildId }) {

@@ -7,7 +7,7 @@ import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { getRow } from '#sandbox/core/tables';
 import type { World } from '#sandbox/core/world';
-import { sendLetter } from '#sandbox/mail/letters';
+import { sendMail } from '#sandbox/mail/mails';
 import { isBot } from '#sandbox/people/presence';
 import { setBadge } from '#sandbox/red-dot/badges';
 import {
@@ -163,7 +163,7 @@ export function dissolve(world: World, guild: Guild): void {
 }
 
 function clearMembership(player: Player, type: Departure): void {
-  if (!player.connection) sendDepartureLetter(player, type);
+  if (!player.connection) sendDepartureMail(player, type);
   Object.assign(player.role, { guildId: 0, guildName: '' });
   // Clear the badges of the guild's functions.
   for (const badge of guildBadges) setBadge(player, badge, 0);
@@ -172,11 +172,11 @@ function clearMembership(player: Player, type: Departure): void {
 }
 
 /** Tells a player by mail, who was offline, why the guild is gone. */
-function sendDepartureLetter(player: Player, type: Departure): void {
+function sendDepartureMail(player: Player, type: Departure): void {
   if (isBot(player)) return;
   const guild = `联盟【${escapeMarkup(player.role.guildName)}】`;
   const content = type === Departure.dissolved ? `${guild}已经解散。` : `主公已被移出${guild}。`;
-  sendLetter(player, { title: '联盟消息', content });
+  sendMail(player, { title: '联盟消息', content });
 }
 
 function countDeparture(player: Player): void {

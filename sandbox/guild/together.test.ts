@@ -7,7 +7,7 @@ import { day, hour, week } from '#sandbox/core/durations';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { TestClient, testWorld } from '#sandbox/core/test-client';
 import { decode } from '#sandbox/core/wire';
-import { lettersOf } from '#sandbox/mail/letters';
+import { mailsOf } from '#sandbox/mail/mails';
 import { botsOf } from '#sandbox/people/bots';
 import { huntOf, maxHpOf } from './boss';
 import { findGuildOf } from './guild';
@@ -146,7 +146,7 @@ it('Players who have damaged a boss get rewards when it dies, and the next boss 
   expect(() => fightBoss()).toThrow('联盟敌将已死亡');
   expect(() => fightBoss(leader, firstStage + 2)).toThrow('敌将未现身');
   expect(fightBoss(leader, firstStage + 1).stageRefId).toBe(firstStage + 1);
-  const told = [leader, member].map(({ player }) => lettersOf(player).at(-1)!.content);
+  const told = [leader, member].map(({ player }) => mailsOf(player).at(-1)!.content);
   expect(told).toEqual([expect.stringContaining('第2'), expect.stringContaining('第1')]);
   const { rank, myRank } = leader.ask('CmdGuildBossGetRankReqMsg', { bossRefId: 1 });
   expect([rank.map(({ info }) => info!.name), myRank]).toEqual([['云长', '玄德'], 2]);

@@ -6,7 +6,7 @@ import { playerState } from '#sandbox/core/feature-state';
 import { isFunctionOpen } from '#sandbox/core/open-functions';
 import type { Player } from '#sandbox/core/player';
 import { rows, settingOf } from '#sandbox/core/tables';
-import { sendLetter } from '#sandbox/mail/letters';
+import { sendMail } from '#sandbox/mail/mails';
 import { isBot } from '#sandbox/people/presence';
 import { assignRanks, type MinScores, type Rankings, ranked } from '#sandbox/people/rankings';
 
@@ -42,7 +42,7 @@ function reward(player: Player, cycle: number): void {
   const rank = places.findIndex(entry => entry?.player === player) + 1;
   const band = bandOf(rank);
   if (!band) return;
-  sendLetter(player, {
+  sendMail(player, {
     title: '超级夺宝榜单奖励',
     content: `主公在上一轮超级夺宝中名列第${rank}名，特奉上榜单奖励。`,
     goods: band.reward,

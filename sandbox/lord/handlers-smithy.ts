@@ -2,7 +2,7 @@ import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { findRow, getRow } from '#sandbox/core/tables';
-import { sendLetter } from '#sandbox/mail/letters';
+import { sendMail } from '#sandbox/mail/mails';
 import { lordOf, setting } from './gear';
 
 export default handlers({
@@ -38,7 +38,7 @@ function finishUpgrade(player: Player): void {
   if (!lord.levelEndTime || lord.levelEndTime > player.world.seconds) return;
   lord.level++;
   lord.levelEndTime = 0;
-  sendLetter(player, {
+  sendMail(player, {
     title: '炉火更旺',
     content: `主公亲启：<br/>城主府的打造等级已升至${lord.level}级，工匠们备下薄礼，请主公查收。`,
     goods: getRow('compomentLevelRef', lord.level, 'id').dropReward,

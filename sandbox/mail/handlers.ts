@@ -10,46 +10,44 @@ import { hasRoom } from '#sandbox/economy/goods';
 import {
   goodsOf,
   hasGoodsToTake,
-  type Letter,
-  lettersOf,
+  type Mail,
+  mailsOf,
   needsAttention,
-  removeLetters,
-  sendLetter,
-  updateLetters,
-} from './letters';
+  removeMails,
+  sendMail,
+  updateMails,
+} from './mails';
 
 const noRoom = '武将格子已满，请先腾出位置';
 
 export default handlers({
   CmdMailListReqMsg: (player, { type }) => ({ mail: ofType(player, type).map(recordOf) }),
 
-  CmdMailInfoReqMsg: (player, { mailId }) => ({ mail: recordOf(letterOf(player, mailId)) }),
+  CmdMailInfoReqMsg: (player, { mailId }) => ({ mail: recordOf(mailOf(player, mailId)) }),
 
   /** Marks mail as read. Returns only the ids that were unread: others may have been claimed already. */
   CmdMailReadReqMsg(player, { mailId }) {
-    const unread = mailId
-      .map(id => letterOf(player, id))
-      .filter(({ state }) => state === CmdMailState.unread);
-    for (const letter of unread) letter.state = CmdMailState.read;
+    const unread = mailId.map(id => mailOf(player, id)).filter(({ state }) => state === CmdMailState.unread);
+    for (const mail of unread) mail.state = CmdMailState.read;
     return { mailId: unread.map(({ id }) => id), state: CmdMailState.read };
   },
 
   /** Claims the goods of one mail, or, without an id, of all mails for which the player has room. */
   CmdMailReceiveReqMsg(player, { mailId, type }) {
-    const letters = mailId ? [letterOf(player, mailId)] : ofType(player, type);
-    const full = letters.filter(hasGoodsToTake);
+    const mails = mailId ? [mailOf(player, mailId)] : ofType(player, type);
+    const full = mails.filter(hasGoodsToTake);
     if (!full.length) refuse('没有可领取的附件');
-    const taken = full.flatMap(letter => take(player, letter));
+    const taken = full.flatMap(mail => take(player, mail));
     if (!taken.length) refuse(noRoom);
     return { mailId, state: CmdMailState.reward, item: { tlCmdGoods: taken } };
   },
 
   /** Deletes one mail, or, without an id, all of a type. Unread mail and unclaimed goods are kept. */
   CmdMailDeleteReqMsg(player, { mailId, type }) {
-    const letters = mailId ? [letterOf(player, mailId)] : ofType(player, type);
-    const done = letters.filter(letter => !needsAttention(letter));
+    const mails = mailId ? [mailOf(player, mailId)] : ofType(player, type);
+    const done = mails.filter(mail => !needsAttention(mail));
     if (!done.length) refuse('没有可删除的邮件');
-    removeLetters(player, done);
+    removeMails(player, done);
   },
 });
 
@@ -60,31 +58,31 @@ const greeted = playerState('greetings', () => ({ sent: [] as number[] }));
 export function enter(player: Player): void {
   const { sent } = greeted(player);
   for (const template of greetings.filter(id => !sent.includes(id))) {
-    sendLetter(player, { template });
+    sendMail(player, { template });
     sent.push(template);
   }
 }
 
-export const afterRequest = updateLetters;
+export const afterRequest = updateMails;
 
-function ofType(player: Player, type: number): Letter[] {
-  return lettersOf(player).filter(letter => letter.type === type);
+function ofType(player: Player, type: number): Mail[] {
+  return mailsOf(player).filter(mail => mail.type === type);
 }
 
-function letterOf(player: Player, id: Int64): Letter {
-  return lettersOf(player).find(letter => letter.id === id) ?? refuse('邮件不存在');
+function mailOf(player: Player, id: Int64): Mail {
+  return mailsOf(player).find(mail => mail.id === id) ?? refuse('邮件不存在');
 }
 
 /** Claims a mail's goods. Returns an empty list if there isn't room for all of them. */
-function take(player: Player, letter: Letter): Body<CmdGoods>[] {
-  const goods = goodsOf(letter);
+function take(player: Player, mail: Mail): Body<CmdGoods>[] {
+  const goods = goodsOf(mail);
   if (!hasRoom(player, goods)) return [];
-  letter.state = CmdMailState.reward;
+  mail.state = CmdMailState.reward;
   return [...(player.gain(goods).tlCmdGoods ?? [])];
 }
 
-function recordOf(letter: Letter): Body<CmdMailVO> {
-  const { id, type, state, title, content, goods, template, sent, expires } = letter;
+function recordOf(mail: Mail): Body<CmdMailVO> {
+  const { id, type, state, title, content, goods, template, sent, expires } = mail;
   return {
     id,
     type,
@@ -93,7 +91,7 @@ function recordOf(letter: Letter): Body<CmdMailVO> {
     content,
     refId: template,
     attachment: goods.length ? JSON.stringify(goods) : '',
-    reward: goodsOf(letter).length > 0,
+    reward: goodsOf(mail).length > 0,
     sendTime: sent,
     expireTime: expires,
   };

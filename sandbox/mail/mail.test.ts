@@ -4,7 +4,7 @@ import { CmdMailType, CmdRedPointType } from '#app/generated/enums';
 import { day } from '#sandbox/core/durations';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { enterAsNewRole } from '#sandbox/core/test-client';
-import { sendLetter } from './letters';
+import { sendMail } from './mails';
 
 const { common, notice } = CmdMailType;
 const hero = HeroId.liaoHua;
@@ -22,8 +22,8 @@ it("Reading a mail doesn't make its claimed goods claimable again", () => {
 it("Unread mails and those with unclaimed goods can't be deleted", () => {
   const client = enterAsNewRole({ rules });
   const list = () => client.ask('CmdMailListReqMsg', { type: common }).mail;
-  sendLetter(client.player, { title: '捷报' });
-  sendLetter(client.player, { title: '家书' });
+  sendMail(client.player, { title: '捷报' });
+  sendMail(client.player, { title: '家书' });
   const [welcome, news] = list();
   client.ask('CmdMailReadReqMsg', { mailId: [welcome.id, news.id] });
   expect(() => client.ask('CmdMailDeleteReqMsg', { mailId: welcome.id })).toThrow('没有可删除的邮件');

@@ -11,7 +11,7 @@ import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { pickByWeight } from '#sandbox/economy/draws';
 import { type EventContext, EventTable } from '#sandbox/events/event-table';
-import { sendLetter } from '#sandbox/mail/letters';
+import { sendMail } from '#sandbox/mail/mails';
 import { playerCard } from '#sandbox/people/player-card';
 import { isBot } from '#sandbox/people/presence';
 
@@ -150,16 +150,16 @@ export class Pond extends EventTable<Prize> {
         if (!guests.length) return [];
         const guest = pickByWeight(guests[0].player.world.random, guests);
         guests = guests.filter(other => other !== guest);
-        sendPrizeLetter(guest.player, prize);
+        sendPrizeMail(guest.player, prize);
         return { prize: prize.refId, player: guest.player.id };
       }),
     );
   }
 }
 
-function sendPrizeLetter(player: Player, { name, reward }: Prize): void {
+function sendPrizeMail(player: Player, { name, reward }: Prize): void {
   if (isBot(player)) return;
-  sendLetter(player, {
+  sendMail(player, {
     title: `幸运锦鲤：${name}`,
     content: `主公亲启：<br/>锦鲤池昨日开奖，主公喜得${name}，奖品随信奉上。`,
     goods: reward,

@@ -1,5 +1,5 @@
 import type { Player } from '#sandbox/core/player';
-import { sendLetter } from '#sandbox/mail/letters';
+import { sendMail } from '#sandbox/mail/mails';
 import { isBot } from '#sandbox/people/presence';
 import { takeIncome } from './incomes';
 import { minerOf } from './miners';
@@ -40,7 +40,7 @@ export function driveOut(player: Player, season: MineSeason, id: number, time: n
 export function sendIncome(player: Player, season: MineSeason, reason: string) {
   const goods = takeIncome(season, player.id);
   if (goods.length) {
-    sendLetter(player, { title: '矿场收益', content: `${reason}，尚未领取的收益如数奉上。`, goods });
+    sendMail(player, { title: '矿场收益', content: `${reason}，尚未领取的收益如数奉上。`, goods });
   }
   return goods;
 }

@@ -6,7 +6,7 @@ import { handlers } from '#sandbox/core/rules';
 import { rows } from '#sandbox/core/tables';
 import type { Displays } from '#sandbox/events/activities';
 import { offerTimeOf } from '#sandbox/events/runs';
-import { sendLetter } from '#sandbox/mail/letters';
+import { sendMail } from '#sandbox/mail/mails';
 import { actionsOn, actionsSince } from '#sandbox/task/actions';
 
 const offlineState = playerState('offline', () => ({ hasReviewed: false, rewarded: 0 }));
@@ -63,7 +63,7 @@ function sendReached(
   for (const { number, reward } of tiers) {
     if (number <= state.rewarded || number > paid) continue;
     const content = `主公亲启：<br/>主公${name}已达${number / 1000}元，特备薄礼，随信奉上。`;
-    sendLetter(player, { title: `线下活动：${name}`, content, goods: reward });
+    sendMail(player, { title: `线下活动：${name}`, content, goods: reward });
   }
   state.rewarded = paid;
 }

@@ -3,7 +3,7 @@ import { playerState } from '#sandbox/core/feature-state';
 import type { Player } from '#sandbox/core/player';
 import { getRow, rows, settingsOf } from '#sandbox/core/tables';
 import type { World } from '#sandbox/core/world';
-import { sendLetter } from '#sandbox/mail/letters';
+import { sendMail } from '#sandbox/mail/mails';
 import { isBot } from '#sandbox/people/presence';
 
 export const duelSetting = settingsOf('peakDuelConfigRef');
@@ -98,7 +98,7 @@ export function settleGrades(world: World, season: number): void {
     const standing = standings(player);
     if (standing.season !== season || !standing.ofSeason.fights[CmdPeakDuelRaceType.NORMAL]) continue;
     const { smallLevelName, settleReward } = rowOf(standing.grade);
-    sendLetter(player, {
+    sendMail(player, {
       title: '巅峰对决段位结算',
       content: `半赛季已收兵，主公段位为${smallLevelName}，特奉上段位奖励。`,
       goods: settleReward,

@@ -8,7 +8,7 @@ import { day } from '#sandbox/core/durations';
 import { isFunctionOpen } from '#sandbox/core/open-functions';
 import type { Player } from '#sandbox/core/player';
 import { rows } from '#sandbox/core/tables';
-import { sendLetter } from '#sandbox/mail/letters';
+import { sendMail } from '#sandbox/mail/mails';
 import { isBot } from '#sandbox/people/presence';
 import { rankOf } from '#sandbox/people/rankings';
 import { damagePerPower } from '#sandbox/people/strength';
@@ -59,13 +59,13 @@ function reward(player: Player, harm: Scores, moment: number): void {
   const band = rows('qiQinQiZongRankRewardRef').rows.find(
     ({ rangeMin, rangeMax }) => rangeMin <= place && place <= rangeMax,
   );
-  sendLetter(player, {
+  sendMail(player, {
     title: '七擒七纵伤害奖励',
     content: `南中收兵，主公本周累计伤害${done}，特奉上奖励。`,
     goods: grade?.reward,
   });
   if (!band) return;
-  sendLetter(player, {
+  sendMail(player, {
     title: '七擒七纵排名奖励',
     content: `南中收兵，主公本周伤害名列第${place}名，特奉上奖励。`,
     goods: band.reward,

@@ -15,7 +15,7 @@ import { type OfferKinds, offersOfKind } from '#sandbox/economy/offers';
 import type { Displays } from '#sandbox/events/activities';
 import { isButtonHidden } from '#sandbox/events/displays';
 import { timeOf } from '#sandbox/events/runs';
-import { sendLetter } from '#sandbox/mail/letters';
+import { sendMail } from '#sandbox/mail/mails';
 import { setBadge } from '#sandbox/red-dot/badges';
 import { lapsedRewards } from '#sandbox/task/lapsed';
 import { everyDay, type TaskList, type TaskLists } from '#sandbox/task/progress';
@@ -120,7 +120,7 @@ function raise(player: Player, state: Climb): void {
     rewards.push(...levelRow(round, ++state.paidHigh).wanghouReward);
   }
   if (!rewards.length) return;
-  sendLetter(player, {
+  sendMail(player, {
     title: `群雄崛起：${state.level}级`,
     content: `主公的崛起等级已达${state.level}级，所得奖励随信奉上。`,
     goods: mergeGoods(rewards),

@@ -5,7 +5,7 @@ import { rows } from '#sandbox/core/tables';
 import type { World } from '#sandbox/core/world';
 import type { Displays } from '#sandbox/events/activities';
 import { offerTimeOf } from '#sandbox/events/runs';
-import { sendLetter } from '#sandbox/mail/letters';
+import { sendMail } from '#sandbox/mail/mails';
 import { isBot } from '#sandbox/people/presence';
 import { assignRanks, type MinScores, type Rankings, ranked } from '#sandbox/people/rankings';
 import { actionsOn } from '#sandbox/task/actions';
@@ -48,7 +48,7 @@ function reward(player: Player, date: number): void {
   const goods = tierOf(place)?.reward;
   if (!goods) return;
   const content = `主公亲启：<br/>昨日全民冲榜，主公名列第${place}名，现奉上排名奖励。`;
-  sendLetter(player, { title: '全民冲榜：排名奖励', content, goods, sent: (date + day) / 1000 });
+  sendMail(player, { title: '全民冲榜：排名奖励', content, goods, sent: (date + day) / 1000 });
 }
 
 function paidOn(player: Player, date: number): number {

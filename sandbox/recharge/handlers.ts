@@ -9,7 +9,7 @@ import { getRow, rows } from '#sandbox/core/tables';
 import type { World } from '#sandbox/core/world';
 import { isSamePeriod } from '#sandbox/economy/limits';
 import { offersOf } from '#sandbox/economy/offers';
-import { sendLetter } from '#sandbox/mail/letters';
+import { sendMail } from '#sandbox/mail/mails';
 import { inYuan } from '#sandbox/recharge/yuan';
 import { actionsSince } from '#sandbox/task/actions';
 import type { TaskProgress } from '#sandbox/task/progress';
@@ -74,7 +74,7 @@ export function afterRequest(player: Player): void {
   const number = player.count(limitedVoucher);
   if (number && last.time && !isSamePeriod(BuyLimit.weekly, last.time, seconds)) {
     player.pay({ refId: limitedVoucher, number });
-    sendLetter(player, { title: '限时代金券到期', content: `上周所余${number}张限时代金券已作废。` });
+    sendMail(player, { title: '限时代金券到期', content: `上周所余${number}张限时代金券已作废。` });
   }
   last.time = seconds;
 }

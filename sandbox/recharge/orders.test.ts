@@ -6,7 +6,7 @@ import { rulesOf } from '#sandbox/core/rules-of';
 import { getRow, rows } from '#sandbox/core/tables';
 import { enterAsNewRole, messagesOf, type TestClient } from '#sandbox/core/test-client';
 import { type OfferRules, offersOfKind } from '#sandbox/economy/offers';
-import { lettersOf } from '#sandbox/mail/letters';
+import { mailsOf } from '#sandbox/mail/mails';
 import { actionsSince } from '#sandbox/task/actions';
 import { payByVouchers, payOrder, placeOrder } from './orders';
 
@@ -94,7 +94,7 @@ it('refunds the price in vouchers if the pack is sold out when the payment arriv
   const before = [player.count(payVoucher), player.role.diamond];
   pay(second);
   expect([player.count(payVoucher), player.role.diamond]).toEqual([before[0] + price / 100, before[1]]);
-  expect(lettersOf(player).map(({ title }) => title)).toContain('充值补偿');
+  expect(mailsOf(player).map(({ title }) => title)).toContain('充值补偿');
 });
 
 it('counts money for vouchers once, when they are spent', () => {
@@ -132,7 +132,7 @@ it('deletes limited vouchers at the end of the week', () => {
   now += week;
   ask();
   expect(player.count(limitedVoucher)).toBe(0);
-  expect(lettersOf(player).map(({ title }) => title)).toContain('限时代金券到期');
+  expect(mailsOf(player).map(({ title }) => title)).toContain('限时代金券到期');
 });
 
 it('counts the packs that limited vouchers can pay for', () => {

@@ -11,7 +11,7 @@ import type { World } from '#sandbox/core/world';
 import type { GoodsList } from '#sandbox/economy/goods';
 import { offersOfKind } from '#sandbox/economy/offers';
 import { followActivities, packsOf } from '#sandbox/events/running-activities';
-import { sendLetter } from '#sandbox/mail/letters';
+import { sendMail } from '#sandbox/mail/mails';
 import { inYuan } from '#sandbox/recharge/yuan';
 import { actionsOn, countAction } from '#sandbox/task/actions';
 
@@ -116,7 +116,7 @@ function openSaleOf(player: Player, order: Order): Sale | undefined {
 function refund(player: Player, order: Order): GoodsList {
   const number = Math.ceil(inYuan(productOf(order)));
   const content = `主公亲启：<br/>付款到账时，所购商品已售罄或已结束。现以${number}张代金券如数补偿，已存入行囊。`;
-  sendLetter(player, { title: '充值补偿', content });
+  sendMail(player, { title: '充值补偿', content });
   return [{ refId: payVoucher, number }];
 }
 

@@ -10,7 +10,7 @@ import type { Player } from '#sandbox/core/player';
 import { rows } from '#sandbox/core/tables';
 import { withDefaults } from '#sandbox/core/wire';
 import type { World } from '#sandbox/core/world';
-import { sendLetter } from '#sandbox/mail/letters';
+import { sendMail } from '#sandbox/mail/mails';
 import { isBot } from '#sandbox/people/presence';
 import { damagePerPower } from '#sandbox/people/strength';
 import { type Hunt, roadSetting } from './road';
@@ -74,7 +74,7 @@ export function endHunt(world: World, hunt: Hunt): void {
     const harm = damageOfServer(world, hunt, player.serverId);
     const prizes = roadSetting('serverDamageReward').filter(({ damage }) => damage <= harm);
     if (!prizes.length) continue;
-    sendLetter(player, {
+    sendMail(player, {
       title: '黄金骆驼伤害奖励',
       content: `本服君主合力重创黄金骆驼，共达成${prizes.length}档奖励，请主公查收。`,
       goods: mergeGoods(prizes.flatMap(({ reward }) => reward)),

@@ -6,7 +6,7 @@ import { rivals } from '#sandbox/contests/rivals';
 import { minute } from '#sandbox/core/durations';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { enterAsNewRole, messagesOf, type TestClient, testWorld } from '#sandbox/core/test-client';
-import { lettersOf } from '#sandbox/mail/letters';
+import { mailsOf } from '#sandbox/mail/mails';
 import { befriend } from '#sandbox/people/friends';
 import { rob, sendCaravan, targetsOf, unloadArrived } from './caravans';
 import { type Caravan, road } from './road';
@@ -216,5 +216,5 @@ it('A transport is restored every two hours, and the week ends with rewards by m
   expect(walksLeft(player)).toBe(2);
   now = Date.parse('2027-01-18T00:01:00+08:00');
   client.ask('CmdHeartBeatReqMsg');
-  expect(lettersOf(player).map(({ title }) => title)).toContain('丝路运输排名奖励');
+  expect(mailsOf(player).map(({ title }) => title)).toContain('丝路运输排名奖励');
 });

@@ -11,7 +11,7 @@ import { getRow, settingsOf } from '#sandbox/core/tables';
 import { drawFrom, toDrawnItem } from '#sandbox/economy/draws';
 import { hasRoom } from '#sandbox/economy/goods';
 import type { Displays } from '#sandbox/events/activities';
-import { sendUnclaimedRewards } from '#sandbox/mail/left-overs';
+import { sendUnclaimedRewards } from '#sandbox/mail/unclaimed-rewards';
 import { setBadge } from '#sandbox/red-dot/badges';
 
 /** Heroes with fewer stars are converted into souls. */

@@ -7,7 +7,7 @@ import type { Rules } from '#sandbox/core/rules';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { getRow } from '#sandbox/core/tables';
 import { enterAsNewRole, type TestClient } from '#sandbox/core/test-client';
-import { lettersOf } from '#sandbox/mail/letters';
+import { mailsOf } from '#sandbox/mail/mails';
 
 const [best, common, thousand] = [SUMMON_TYPE_SUPER, SUMMON_TYPE_NORMAL, crazyThousandPoolId];
 
@@ -86,21 +86,21 @@ it("Saved heroes that weren't claimed arrive by mail at the end of the period: t
     .map(heroes => heroes.map(({ refId }) => refId));
   now += day;
   thousandInfo();
-  const [letter, ...others] = lettersOf(client.player).filter(({ title }) => title.includes('千抽'));
-  const heroes = letter.goods.flatMap(({ refId, number }) =>
+  const [mail, ...others] = mailsOf(client.player).filter(({ title }) => title.includes('千抽'));
+  const heroes = mail.goods.flatMap(({ refId, number }) =>
     refId > 800_000 ? Array(number).fill(refId) : [],
   );
   expect(strong.map(queue => queue.toSorted())).toContainEqual(heroes.toSorted());
   now += day;
   thousandInfo();
-  expect([others, lettersOf(client.player).length]).toEqual([[], 1]);
+  expect([others, mailsOf(client.player).length]).toEqual([[], 1]);
 });
 
 it('A draw that is unsaved at the end of the period arrives by mail, too', () => {
   drawTen(thousand, 1);
   now += day;
   thousandInfo();
-  expect(lettersOf(client.player).map(({ title }) => title)).toEqual([expect.stringContaining('千抽')]);
+  expect(mailsOf(client.player).map(({ title }) => title)).toEqual([expect.stringContaining('千抽')]);
 });
 
 it('Draws for one queue are refused when the rest is needed for the second one', () => {

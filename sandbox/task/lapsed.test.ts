@@ -8,7 +8,7 @@ import { day, minute } from '#sandbox/core/durations';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { rows } from '#sandbox/core/tables';
 import { enterAsNewRole } from '#sandbox/core/test-client';
-import { lettersOf } from '#sandbox/mail/letters';
+import { mailsOf } from '#sandbox/mail/mails';
 import { countAction } from './actions';
 
 const rules = await rulesOf('guild', 'lord', 'mail', 'share-gift');
@@ -57,8 +57,8 @@ it('sends the unclaimed rewards of a day in one mail, with the same goods as if 
     clock.now += day;
     client.ask('CmdHeartBeatReqMsg');
     client.ask('CmdHeartBeatReqMsg');
-    const letters = lettersOf(client.player).filter(({ title }) => title === '每日奖励：未领奖励');
-    return letters.map(({ goods }) => goods);
+    const mails = mailsOf(client.player).filter(({ title }) => title === '每日奖励：未领奖励');
+    return mails.map(({ goods }) => goods);
   });
   expect(earlyGoods).toEqual([]);
   expect(lateGoods).toHaveLength(1);

@@ -3,7 +3,7 @@ import { mergeGoods } from '#app/utils/merge-goods';
 import { playerState } from '#sandbox/core/feature-state';
 import type { Player } from '#sandbox/core/player';
 import { rows } from '#sandbox/core/tables';
-import { sendUnclaimedRewards } from '#sandbox/mail/left-overs';
+import { sendUnclaimedRewards } from '#sandbox/mail/unclaimed-rewards';
 import type { ExpiryMail } from './progress';
 import { achievedTasks } from './tasks';
 
@@ -26,11 +26,11 @@ const unclaimed = playerState('unclaimedRewards', () => ({}) as Record<string, U
 /** Sends expired rewards by mail and saves what is claimable now. Runs after each request. */
 export function sendExpiredRewards(player: Player): void {
   const { taskLists, claimables } = player.world.rules;
-  const letters = new Map<string, ExpiryMail & { goods: Goods[]; end?: number }>();
+  const mails = new Map<string, ExpiryMail & { goods: Goods[]; end?: number }>();
   const add = ({ event, what }: ExpiryMail, { goods, end }: Lapsed) => {
-    const letter = letters.get(event + what) ?? { event, what, goods: [], end };
-    letter.goods.push(...goods);
-    letters.set(event + what, letter);
+    const mail = mails.get(event + what) ?? { event, what, goods: [], end };
+    mail.goods.push(...goods);
+    mails.set(event + what, mail);
   };
   for (const [list, rules] of Object.entries(taskLists)) {
     if (rules?.expiryMail) add(rules.expiryMail, expireTasks(player, Number(list)));
@@ -38,7 +38,7 @@ export function sendExpiredRewards(player: Player): void {
   for (const [name, claimable] of Object.entries(claimables)) {
     add(claimable, renew(player, name, claimable.cycle(player), claimable.rewards(player)));
   }
-  for (const { event, what, goods, end } of letters.values()) {
+  for (const { event, what, goods, end } of mails.values()) {
     sendUnclaimedRewards(player, event, goods, what, end && end / 1000);
   }
 }

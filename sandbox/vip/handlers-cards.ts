@@ -7,7 +7,7 @@ import type { Player } from '#sandbox/core/player';
 import { getRow } from '#sandbox/core/tables';
 import { offersOfKind } from '#sandbox/economy/offers';
 import type { Displays } from '#sandbox/events/activities';
-import { sendLetter } from '#sandbox/mail/letters';
+import { sendMail } from '#sandbox/mail/mails';
 
 export const displays: Displays = { Privilege: () => ({}) };
 
@@ -44,7 +44,7 @@ function sendDailyRewards(player: Player, refId: number, supply: Supply): void {
   supply.sent = due;
   const more = refId === PrivilegeType.ZhiZunZhongShenKa ? forVip(player) : [];
   const which = number > 1 ? `${number}日` : '今日';
-  sendLetter(player, {
+  sendMail(player, {
     title: `${name}：${which}供奉`,
     content: `主公亲启：<br/>${name}的${which}供奉已送到，请查收。`,
     goods: [...dayReward, ...more].map(goods => ({ ...goods, number: goods.number * number })),

@@ -5,7 +5,7 @@ import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { settingsOf } from '#sandbox/core/tables';
-import { sendLetter } from '#sandbox/mail/letters';
+import { sendMail } from '#sandbox/mail/mails';
 import { setBadge } from '#sandbox/red-dot/badges';
 
 const type = CmdPlayerDailyRewardInfoType.extraVipReward;
@@ -30,7 +30,7 @@ export function afterRequest(player: Player): void {
   if (!gifts(player).isWelcome && player.role.cumulativeCharge >= setting('svipRechargeLimit')) {
     gifts(player).isWelcome = true;
     const content = '主公亲启：<br/>自今日起，由我听候主公差遣。薄礼已备下，请笑纳。<br/>您的管家';
-    sendLetter(player, { title: '专属管家的见面礼', content, goods: setting('showReward') });
+    sendMail(player, { title: '专属管家的见面礼', content, goods: setting('showReward') });
   }
   setBadge(player, CmdRedPointType.playerDailyRewardInfo, Number(!isTaken(player)));
 }

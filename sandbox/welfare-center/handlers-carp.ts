@@ -13,7 +13,7 @@ import { pickByWeight } from '#sandbox/economy/draws';
 import type { OfferKinds } from '#sandbox/economy/offers';
 import type { Displays } from '#sandbox/events/activities';
 import { updateDisplay } from '#sandbox/events/displays';
-import { sendLetter } from '#sandbox/mail/letters';
+import { sendMail } from '#sandbox/mail/mails';
 import { isBot } from '#sandbox/people/presence';
 import { setBadge } from '#sandbox/red-dot/badges';
 
@@ -111,7 +111,7 @@ function draw(world: World, serverId: number, { weekend, buyers }: Pond): string
   });
   if (!anglers.length) return '';
   const winner = world.random.pick(anglers);
-  sendLetter(winner, {
+  sendMail(winner, {
     title: '周末锦鲤',
     content: '恭喜主公成为本期锦鲤，大奖随信奉上。',
     goods: setting('carpReward'),

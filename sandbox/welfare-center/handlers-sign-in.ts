@@ -10,7 +10,7 @@ import { handlers } from '#sandbox/core/rules';
 import { openingTime } from '#sandbox/core/servers';
 import { getRow, rows } from '#sandbox/core/tables';
 import { isButtonHidden } from '#sandbox/events/displays';
-import { sendUnclaimedRewards } from '#sandbox/mail/left-overs';
+import { sendUnclaimedRewards } from '#sandbox/mail/unclaimed-rewards';
 import { hasPaidOn } from '#sandbox/recharge/orders';
 import { setBadge } from '#sandbox/red-dot/badges';
 

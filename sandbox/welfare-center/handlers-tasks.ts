@@ -5,7 +5,7 @@ import { day } from '#sandbox/core/durations';
 import { playerState } from '#sandbox/core/feature-state';
 import type { Player } from '#sandbox/core/player';
 import { rows } from '#sandbox/core/tables';
-import { sendLetter } from '#sandbox/mail/letters';
+import { sendMail } from '#sandbox/mail/mails';
 import { isBot } from '#sandbox/people/presence';
 import { type Rankings, rankOf } from '#sandbox/people/rankings';
 import { actionsBetween } from '#sandbox/task/actions';
@@ -72,7 +72,7 @@ function reward(player: Player, turn: TaskPeriod): void {
   const place = rankOf(player, other => scoreIn(other, turn));
   const prize = tierOf(rows('proudGiftConfigRef').rows, place);
   if (!prize) return;
-  sendLetter(player, {
+  sendMail(player, {
     title: '豪礼排行奖励',
     content: `主公在上期豪礼排行中名列第${place}名，特奉上排行奖励。`,
     goods: prize.reward,

@@ -9,7 +9,7 @@ import { rulesOf } from '#sandbox/core/rules-of';
 import { openingTime } from '#sandbox/core/servers';
 import { getRow } from '#sandbox/core/tables';
 import { TestClient, testWorld } from '#sandbox/core/test-client';
-import { lettersOf } from '#sandbox/mail/letters';
+import { mailsOf } from '#sandbox/mail/mails';
 import { badgeOf } from '#sandbox/red-dot/badges';
 import { countAction } from '#sandbox/task/actions';
 
@@ -33,8 +33,8 @@ it('closes an exchange shop at the end of its period and sends unclaimed rewards
   now += week;
   expect(buy).toThrow('本期兑换已结束');
   client.ask('CmdHeartBeatReqMsg');
-  const letters = lettersOf(player).filter(({ title }) => title === '豪礼任务：未领奖励');
-  expect(letters).toHaveLength(1);
+  const mails = mailsOf(player).filter(({ title }) => title === '豪礼任务：未领奖励');
+  expect(mails).toHaveLength(1);
 });
 
 it('gives a thousand draws for signing in every day, from the second week of a server', async () => {
@@ -55,8 +55,8 @@ it('gives a thousand draws for signing in every day, from the second week of a s
   }
   expect(drawsOwned() - before).toBe(1000);
   expect(client.ask('CmdWelfareInfoReqMsg').tlRefId).toEqual([]);
-  const [letter] = lettersOf(client.player);
-  expect([letter.title, letter.goods.length]).toEqual(['签到送千抽：未领奖励', 3]);
+  const [mail] = mailsOf(client.player);
+  expect([mail.title, mail.goods.length]).toEqual(['签到送千抽：未领奖励', 3]);
   expect(() => client.ask('CmdMonthSigninInfoReqMsg', { signType })).toThrow('活动已结束');
 });
 

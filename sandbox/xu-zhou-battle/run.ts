@@ -22,7 +22,7 @@ import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { rows } from '#sandbox/core/tables';
 import { offerShopItems } from '#sandbox/economy/shop-stocks';
-import { sendLetter } from '#sandbox/mail/letters';
+import { sendMail } from '#sandbox/mail/mails';
 import { isBot } from '#sandbox/people/presence';
 import { type Rankings, rankOf } from '#sandbox/people/rankings';
 
@@ -138,5 +138,5 @@ function reward(player: Player, start: number): void {
   if (!goods) return;
   const content = `主公亲启：<br/>上一轮徐州之战，主公名列第${place}名，现奉上排名奖励。`;
   const sent = (start + resetTimeDay * day) / 1000;
-  sendLetter(player, { title: '徐州之战：排名奖励', content, goods, sent });
+  sendMail(player, { title: '徐州之战：排名奖励', content, goods, sent });
 }

@@ -20,7 +20,7 @@ import { enterAsNewRole, type TestClient } from '#sandbox/core/test-client';
 import { withDefaults } from '#sandbox/core/wire';
 import { refreshHeroes } from '#sandbox/hero/handlers-growth';
 import { createHero } from '#sandbox/hero/heroes';
-import { lettersOf } from '#sandbox/mail/letters';
+import { mailsOf } from '#sandbox/mail/mails';
 import { xuZhouOf } from './run';
 
 const { zhaoYun, zhugeLiang, guanYu, sunShangxiang, luBu, diaoChan } = HeroId;
@@ -212,8 +212,8 @@ it("restarts after three days, and sends the ranking's reward and unclaimed ones
   });
   expect(player.records.CmdFormationVO.get(FormationType.xuZhou).monsters).toEqual([]);
   expect(player.count(drugRefId)).toBe(0);
-  const letters = lettersOf(player).map(({ title }) => title);
-  expect(letters.slice(-2)).toEqual(['徐州之战：排名奖励', '徐州之战：未领奖励']);
+  const mails = mailsOf(player).map(({ title }) => title);
+  expect(mails.slice(-2)).toEqual(['徐州之战：排名奖励', '徐州之战：未领奖励']);
 });
 
 it('dates the reward mails of a returning player to the end of the run', () => {
@@ -221,8 +221,8 @@ it('dates the reward mails of a returning player to the end of the run', () => {
   for (let place = 0; place < enemyNumber; place++) client.ask(...fight(firstStageId + place));
   now += 9 * day;
   client.ask('CmdXuzhouBattleInfoReqMsg');
-  const letters = lettersOf(player).filter(({ title }) => title.startsWith('徐州之战'));
-  const ages = letters.map(({ sent }) => player.world.seconds - sent);
+  const mails = mailsOf(player).filter(({ title }) => title.startsWith('徐州之战'));
+  const ages = mails.map(({ sent }) => player.world.seconds - sent);
   expect(ages).toHaveLength(2);
   expect(Math.min(...ages)).toBeGreaterThan((5 * day) / 1000);
 });

@@ -35,7 +35,7 @@ interface GameOptions {
  * const game = await LocalGame.enter({ features: ['mail'] });
  *
  * it('claims the attachments of a mail', async () => {
- *   game.change(player => sendLetter(player, '捷报')); // The server changes something by itself.
+ *   game.change(player => sendMail(player, '捷报')); // The server changes something by itself.
  *   const { mailInfo } = DI.CtrlMgr.CtrlMail;
  *   mailInfo.load(DI.ModelMgr.ModelMail.getEmailList()[0]);
  *   await screensSettled();

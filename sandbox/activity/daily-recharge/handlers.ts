@@ -11,7 +11,7 @@ import { getRow, rows } from '#sandbox/core/tables';
 import type { Displays } from '#sandbox/events/activities';
 import { badgeCovered } from '#sandbox/events/covered-offers';
 import { isButtonHidden, updateChangedDisplay } from '#sandbox/events/displays';
-import { sendUnclaimedRewards } from '#sandbox/mail/left-overs';
+import { sendUnclaimedRewards } from '#sandbox/mail/unclaimed-rewards';
 import { setBadge } from '#sandbox/red-dot/badges';
 import { actionsOn, actionsSince } from '#sandbox/task/actions';
 

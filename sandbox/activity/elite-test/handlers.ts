@@ -5,7 +5,7 @@ import type { World } from '#sandbox/core/world';
 import type { Displays } from '#sandbox/events/activities';
 import { updateDisplay } from '#sandbox/events/displays';
 import { offerTimeOf } from '#sandbox/events/runs';
-import { sendLetter } from '#sandbox/mail/letters';
+import { sendMail } from '#sandbox/mail/mails';
 import { progressOf } from '#sandbox/task/tasks';
 
 /** Returns the time of the test event, or `undefined` while it isn't running. */
@@ -29,6 +29,6 @@ export function afterRequest(player: Player): void {
     if (done < finishCondition.target || test.thankedFor.includes(desc)) continue;
     test.thankedFor.push(desc);
     const content = `主公亲启：<br/>${desc}，诚意可嘉。薄礼随信奉上，聊表谢意。`;
-    sendLetter(player, { title: '精英测试：谢礼', content, goods: reward });
+    sendMail(player, { title: '精英测试：谢礼', content, goods: reward });
   }
 }

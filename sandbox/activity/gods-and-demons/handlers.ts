@@ -8,7 +8,7 @@ import { settingOf } from '#sandbox/core/tables';
 import type { World } from '#sandbox/core/world';
 import type { Displays } from '#sandbox/events/activities';
 import { offerTimeOf } from '#sandbox/events/runs';
-import { sendLetter } from '#sandbox/mail/letters';
+import { sendMail } from '#sandbox/mail/mails';
 import { setBadge } from '#sandbox/red-dot/badges';
 import { actionsBetween } from '#sandbox/task/actions';
 
@@ -54,7 +54,7 @@ function renew(player: Player): void {
   const { start = 0, end = 0 } = offerNow(player.world) ?? {};
   if (gift.start !== start) {
     if (stateOf(player) === GodDemonState.CAN_RECEIVE) {
-      sendLetter(player, {
+      sendMail(player, {
         title: '神魔无双：未领奖励',
         content: '主公亲启：<br/>“神魔无双”已落幕，主公的厚礼尚未领取，现随信奉上。',
         goods: award(),

@@ -17,7 +17,7 @@ import { refuse } from '#sandbox/core/refusal';
 import type { Display, Displays } from '#sandbox/events/activities';
 import { updateDisplay } from '#sandbox/events/displays';
 import { isOwnTime, type OwnTime, ownTime } from '#sandbox/events/own-time';
-import { sendUnclaimedRewards } from '#sandbox/mail/left-overs';
+import { sendUnclaimedRewards } from '#sandbox/mail/unclaimed-rewards';
 import { setBadge } from '#sandbox/red-dot/badges';
 import { finish, type Task, taskOf } from '#sandbox/task/tasks';
 

@@ -8,7 +8,7 @@ import { settingOf } from '#sandbox/core/tables';
 import type { Displays } from '#sandbox/events/activities';
 import { updateDisplay } from '#sandbox/events/displays';
 import { isOwnTime, ownTime } from '#sandbox/events/own-time';
-import { sendUnclaimedRewards } from '#sandbox/mail/left-overs';
+import { sendUnclaimedRewards } from '#sandbox/mail/unclaimed-rewards';
 import type { TaskLists } from '#sandbox/task/progress';
 import { achievedTasks, finishTask, tasksOf } from '#sandbox/task/tasks';
 

@@ -11,7 +11,7 @@ import type { Displays } from '#sandbox/events/activities';
 import { inMonth } from '#sandbox/events/calendar';
 import { isButtonHidden } from '#sandbox/events/displays';
 import { manualRunTime, timeAt } from '#sandbox/events/runs';
-import { sendLetter } from '#sandbox/mail/letters';
+import { sendMail } from '#sandbox/mail/mails';
 import { setBadge } from '#sandbox/red-dot/badges';
 import { actionsBetween } from '#sandbox/task/actions';
 import { lapsedRewards } from '#sandbox/task/lapsed';
@@ -76,7 +76,7 @@ function renew(player: Player): void {
     const goods = unclaimedTiers(player).flatMap(({ reward }) => reward);
     if (goods.length) {
       const content = '主公亲启：<br/>酒已温罢，英雄论毕。主公尚有奖励未领，现随信奉上。';
-      sendLetter(player, { title: '煮酒论英雄：未领奖励', content, goods, sent: state.end / 1000 });
+      sendMail(player, { title: '煮酒论英雄：未领奖励', content, goods, sent: state.end / 1000 });
     }
     player.pay({ refId: spirit, number: player.count(spirit) });
     Object.assign(state, { start, end, taken: [] });

@@ -2,7 +2,7 @@ import { tierOf } from '#app/utils/tier-of';
 import type { Int64 } from '#framework/proto/int64';
 import type { Player } from '#sandbox/core/player';
 import type { World } from '#sandbox/core/world';
-import { sendLetter } from '#sandbox/mail/letters';
+import { sendMail } from '#sandbox/mail/mails';
 import { isBot } from '#sandbox/people/presence';
 import { arenaDay } from '../contender';
 import { standingOf } from '../standings';
@@ -54,6 +54,6 @@ export function rewardResults(world: World, scope: ServerScope, { results }: Tou
     bestRank[scope] = Math.min(bestRank[scope] ?? rank, rank);
     const tier = tierOf(tiers, rank);
     const content = `本届${name}已经落幕，主公名列第${rank}名，特奉上奖励。`;
-    if (tier) sendLetter(player, { title: `${name}奖励`, content, goods: tier.reward, sent });
+    if (tier) sendMail(player, { title: `${name}奖励`, content, goods: tier.reward, sent });
   }
 }

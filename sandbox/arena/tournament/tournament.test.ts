@@ -4,7 +4,7 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { day, hour, week } from '#sandbox/core/durations';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { messagesOf, TestClient, testWorld } from '#sandbox/core/test-client';
-import { lettersOf } from '#sandbox/mail/letters';
+import { mailsOf } from '#sandbox/mail/mails';
 import { isRanked } from '../standings';
 import { tournamentOf } from './tournament';
 
@@ -68,7 +68,7 @@ it('follows its schedule from the selection to the final', () => {
   const { tlCmdJiuZhouWinnerPlayer, lastRanking } = strong.ask('CmdJiuZhouHomePageReqMsg');
   expect(tlCmdJiuZhouWinnerPlayer[0].playerId).toBe(winnerOf(final));
   expect(strong.ask('CmdJiuZhouRankReqMsg').self!.rank).toBe(lastRanking);
-  expect(lettersOf(strong.player).filter(({ title }) => title === '九州逐鹿奖励')).toHaveLength(1);
+  expect(mailsOf(strong.player).filter(({ title }) => title === '九州逐鹿奖励')).toHaveLength(1);
 });
 
 it('mails rewards to players who never open the tournament', () => {
@@ -78,7 +78,7 @@ it('mails rewards to players who never open the tournament', () => {
   }
   goTo(12, 0);
   strong.ask('CmdHeartBeatReqMsg');
-  expect(lettersOf(strong.player).map(({ title }) => title)).toContain('九州逐鹿奖励');
+  expect(mailsOf(strong.player).map(({ title }) => title)).toContain('九州逐鹿奖励');
 });
 
 it("doesn't announce winners of seasons that ended days ago", () => {
@@ -148,7 +148,7 @@ it('after months without players, pays open bets and mails rewards for two seaso
   const [{ round, chipChange }] = guess().cmdJiuZhouMyGuess;
   expect([round, weak.player.count(chip)]).toEqual([2, 2000 + chipChange]);
   // One for this season and one for the season before the current one.
-  expect(lettersOf(weak.player).filter(({ title }) => title === '九州逐鹿奖励')).toHaveLength(2);
+  expect(mailsOf(weak.player).filter(({ title }) => title === '九州逐鹿奖励')).toHaveLength(2);
 });
 
 it('alternates with the tournament of all servers, whose contestants can be praised, too', () => {

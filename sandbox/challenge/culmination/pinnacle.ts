@@ -15,7 +15,7 @@ import { hour } from '#sandbox/core/durations';
 import type { Player } from '#sandbox/core/player';
 import { getRow, rows } from '#sandbox/core/tables';
 import type { World } from '#sandbox/core/world';
-import { sendLetter } from '#sandbox/mail/letters';
+import { sendMail } from '#sandbox/mail/mails';
 import { isBot } from '#sandbox/people/presence';
 
 type Seat = RefRow<'culminationRef'>;
@@ -68,14 +68,14 @@ function takeSeat(player: Player, seat: Seat): void {
   holders[seat.refId] = id;
   if (!loser || isBot(loser)) return;
   const content = `${escapeMarkup(role.nickname)}登上峰顶，夺走了主公的席位。重整旗鼓，再上巅峰吧！`;
-  sendLetter(loser, { title: '巅峰易主', content });
+  sendMail(loser, { title: '巅峰易主', content });
 }
 
 function rewardHolders(world: World, holders: Record<number, Int64 | undefined>): void {
   for (const { refId, type } of rows('culminationRef').rows) {
     const holder = world.findPlayer(holders[refId] ?? 0);
     if (!holder || isBot(holder)) continue;
-    sendLetter(holder, {
+    sendMail(holder, {
       title: '巅峰会武奖励',
       content: '本期巅峰会武已鸣金。主公稳坐席位，群雄敬服，特奉上席位奖励。',
       goods: getRow('culminationTypeRef', type).reward,

@@ -6,7 +6,7 @@ import { rulesOf } from '#sandbox/core/rules-of';
 import { enterAsNewRole } from '#sandbox/core/test-client';
 import { hireHero, offeredHeroes } from '#sandbox/hero/friend-aid';
 import { updateHero } from '#sandbox/hero/heroes';
-import { lettersOf } from '#sandbox/mail/letters';
+import { mailsOf } from '#sandbox/mail/mails';
 import { botsOf } from '#sandbox/people/bots';
 import { befriend } from '#sandbox/people/friends';
 
@@ -96,7 +96,7 @@ test("each day begins twenty waves before the player's best one, with a mailed r
   expect(info()).toMatchObject({ todayPassCount: 24, curBattleStageRefId: 0 });
   pass();
   expect(info()).toMatchObject({ startStageRefId: firstWave + 4, todayPassCount: 0, hisotyrPassCount: 24 });
-  expect(lettersOf(player).map(({ title }) => title)).toEqual(['神将试炼排名奖励']);
+  expect(mailsOf(player).map(({ title }) => title)).toEqual(['神将试炼排名奖励']);
 });
 
 test("a friend's hero fights in the team and keeps its wounds", () => {

@@ -12,7 +12,7 @@ import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { getRow, rows } from '#sandbox/core/tables';
 import { hiredHeroes, lendsLeft } from '#sandbox/hero/friend-aid';
-import { sendLetter } from '#sandbox/mail/letters';
+import { sendMail } from '#sandbox/mail/mails';
 import { playerCard } from '#sandbox/people/player-card';
 import { isBot } from '#sandbox/people/presence';
 import { type Rankings, ranked, rankOf } from '#sandbox/people/rankings';
@@ -37,7 +37,7 @@ const ofHelp = 1;
 /** Waves that bots pass for each level above the required one. */
 const wavesPerLevel = 2;
 
-const letters = playerState('endless trial letters', () => ({ day: 0 }));
+const rewardMail = playerState('endless trial letters', () => ({ day: 0 }));
 
 export const battles: BattleKinds = {
   [enumBattleType.endlessTrail]: {
@@ -67,7 +67,7 @@ export function afterRequest(player: Player): void {
 
 /** Mails the daily reward for the player's rank. */
 function rewardRank(player: Player): void {
-  const sent = letters(player);
+  const sent = rewardMail(player);
   const today = player.world.today;
   if (sent.day === today) return;
   sent.day = today;
@@ -77,7 +77,7 @@ function rewardRank(player: Player): void {
   );
   if (!band) return;
   const content = `主公在神将试炼中名列第${place}名，特此嘉奖。`;
-  sendLetter(player, { title: '神将试炼排名奖励', content, goods: band.reward });
+  sendMail(player, { title: '神将试炼排名奖励', content, goods: band.reward });
 }
 
 /** Returns 0 for players who haven't passed any wave. */

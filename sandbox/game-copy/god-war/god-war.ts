@@ -13,7 +13,7 @@ import { hour } from '#sandbox/core/durations';
 import { sharedState } from '#sandbox/core/feature-state';
 import type { Player } from '#sandbox/core/player';
 import { getRow, rows } from '#sandbox/core/tables';
-import { sendLetter } from '#sandbox/mail/letters';
+import { sendMail } from '#sandbox/mail/mails';
 import { isBot } from '#sandbox/people/presence';
 
 /** The player on a seat, and the number of evolutions that strengthen its defense. */
@@ -116,7 +116,7 @@ export function takeSeat(
   if (!loser || isBot(loser)) return;
   const name = escapeMarkup(role.nickname);
   const content = `${name}攻入战神殿，夺走了主公“${titleOf(type)}”的神位。整顿兵马，再去夺回来吧！`;
-  sendLetter(loser, { title: '神位易主', content });
+  sendMail(loser, { title: '神位易主', content });
 }
 
 // ---- Bots

@@ -4,7 +4,7 @@ import { rewardRanks } from '#sandbox/contests/rewards';
 import { Random } from '#sandbox/core/random';
 import { getRow, rows } from '#sandbox/core/tables';
 import type { World } from '#sandbox/core/world';
-import { sendLetter } from '#sandbox/mail/letters';
+import { sendMail } from '#sandbox/mail/mails';
 import { giveLook } from '#sandbox/people/looks';
 import { isBot } from '#sandbox/people/presence';
 import { type Guild, GuildNews, guildsOf, leaderOf, logNews, playersIn } from '../guild';
@@ -137,7 +137,7 @@ function crown(world: World, { fronts }: War): void {
   giveLook(lord, title);
   if (isBot(lord)) return;
   const content = `贵盟以${best.stars}颗星夺得联盟争霸之冠，特授主公称号“${getRow('ornamentRef', title).name}”。`;
-  sendLetter(lord, { title: '联盟争霸夺冠', content });
+  sendMail(lord, { title: '联盟争霸夺冠', content });
 }
 
 // ---- Chests
@@ -170,7 +170,7 @@ function close(world: World, war: War): void {
       if (player?.role.guildId !== guild || chests.some(({ by }) => by === id)) continue;
       const goods = openAny(chests, id);
       const content = '主公未及开启战果宝箱，已为主公代领一个。';
-      if (!isBot(player)) sendLetter(player, { title: '联盟争霸战果宝箱', content, goods });
+      if (!isBot(player)) sendMail(player, { title: '联盟争霸战果宝箱', content, goods });
     }
   }
 }

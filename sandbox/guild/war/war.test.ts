@@ -5,7 +5,7 @@ import { guildGoods } from '#ref/shared/guild-goods';
 import { day, hour } from '#sandbox/core/durations';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { TestClient, testWorld } from '#sandbox/core/test-client';
-import { lettersOf } from '#sandbox/mail/letters';
+import { mailsOf } from '#sandbox/mail/mails';
 import { botsOf } from '#sandbox/people/bots';
 import { ownsLook } from '#sandbox/people/looks';
 import { badgeOf } from '#sandbox/red-dot/badges';
@@ -97,7 +97,7 @@ it('follows its calendar from the draw to the chests', () => {
 
   goTo(reward);
   const titles = ({ player }: TestClient) =>
-    lettersOf(player).flatMap(({ title }) => (title.startsWith('联盟争霸') ? title : []));
+    mailsOf(player).flatMap(({ title }) => (title.startsWith('联盟争霸') ? title : []));
   expect(titles(lord)).toEqual(['联盟争霸战绩奖励', '联盟争霸夺冠']);
   expect(titles(member)).toEqual(['联盟争霸战果宝箱']);
 });
@@ -143,7 +143,7 @@ it('ends without any player online, and its shop counts the points of those who 
   attack(info().targetItems[0].playerId, hardest);
   now = wednesday + 3 * day + 13 * hour;
   lord.ask('CmdHeartBeatReqMsg');
-  expect(lettersOf(lord.player).map(({ title }) => title)).toContain('联盟争霸战果宝箱');
+  expect(mailsOf(lord.player).map(({ title }) => title)).toContain('联盟争霸战果宝箱');
   const { fronts, times } = wars(lord.world).current!;
   expect([times.match, fronts.length > 0]).toEqual([match + 3 * day, true]);
 

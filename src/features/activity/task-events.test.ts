@@ -7,7 +7,7 @@ import { shownRecord } from '#app/game/main-ui/entries/display-records';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import type { Component } from '#platform/ui/component';
 import { day } from '#sandbox/core/durations';
-import { lettersOf } from '#sandbox/mail/letters';
+import { mailsOf } from '#sandbox/mail/mails';
 import { countAction } from '#sandbox/task/actions';
 import { clock } from '#test/headless/clock';
 import { openFunction, rowsOf } from '#test/headless/open';
@@ -79,7 +79,7 @@ it('mails unclaimed rewards, and thanks for taking part in a test', async () => 
     await DI.ModelMgr.ModelTaskShow.CmdTaskListReqMsg([12]);
     if (shownRecord(JINGYINGCESHI)) expect(rowsOf(await open(JINGYINGCESHI))).toHaveLength(4);
   }
-  const titles = lettersOf(game.player).map(({ title }) => title);
+  const titles = mailsOf(game.player).map(({ title }) => title);
   expect(titles.filter(title => title === '精英测试：谢礼')).toHaveLength(2);
   expect(titles).toContain('魏武大帝：未领奖励');
 });

@@ -9,7 +9,7 @@ import { arenaDay, contender } from '#sandbox/arena/contender';
 import { enrol } from '#sandbox/arena/standings';
 import { saveReport } from '#sandbox/battle/battle-archive';
 import { day } from '#sandbox/core/durations';
-import { lettersOf } from '#sandbox/mail/letters';
+import { mailsOf } from '#sandbox/mail/mails';
 import { botsOf } from '#sandbox/people/bots';
 import { ownsLook } from '#sandbox/people/looks';
 import { clock } from '#test/headless/clock';
@@ -177,7 +177,7 @@ it('bots attack while the player is offline, and his ranks give mail rewards and
   });
   clock.now += 15 * day;
   await DI.ModelMgr.ModelPvp.cmdPlatformInfoReqMsg();
-  const count = (wanted: string) => lettersOf(game.player).filter(({ title }) => title === wanted).length;
+  const count = (wanted: string) => mailsOf(game.player).filter(({ title }) => title === wanted).length;
   // The player has also reached a box and not opened it.
   expect([count('擂台赛季奖励'), count('擂台宝箱：未领奖励')]).toEqual([1, 1]);
   expect(count('擂台每日奖励')).toBeGreaterThan(1);

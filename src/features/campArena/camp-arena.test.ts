@@ -9,7 +9,7 @@ import { CmdRedPointType } from '#app/generated/enums';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import type { Component } from '#platform/ui/component';
 import { createHero } from '#sandbox/hero/heroes';
-import { lettersOf } from '#sandbox/mail/letters';
+import { mailsOf } from '#sandbox/mail/mails';
 import { clock } from '#test/headless/clock';
 import { rowsOf, uiOf } from '#test/headless/open';
 import { drag, screensSettled, tap } from '#test/headless/screens';
@@ -40,7 +40,7 @@ beforeAll(async () => {
 });
 
 const badge = (kind: CmdRedPointType) => game.player.records.CmdRedPointVO.find(kind, 0)?.number;
-const letters = () => lettersOf(game.player).map(({ title }) => title);
+const letters = () => mailsOf(game.player).map(({ title }) => title);
 
 /** Goes to a time in February 2027: `01T10:00`. */
 async function goTo(moment: string): Promise<void> {

@@ -10,7 +10,7 @@ import { placesFor } from '#sandbox/capture-city/land';
 import { warAt } from '#sandbox/capture-city/war';
 import { day, minute } from '#sandbox/core/durations';
 import { getRow } from '#sandbox/core/tables';
-import { lettersOf } from '#sandbox/mail/letters';
+import { mailsOf } from '#sandbox/mail/mails';
 import { clock } from '#test/headless/clock';
 import { agree, isOpen, rowsOf, screen, tabOn } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
@@ -205,7 +205,7 @@ it('points raise the pass, one tap claims a whole level, and the next week start
   await model().requestCaptureCityInfo();
   expect([game.player.count(warGoods.passLevel), game.player.count(warGoods.points)]).toEqual([0, 0]);
   // Six levels had unclaimed free and paid rewards. Unclaimed tasks have raised the pass to the eighth level.
-  const [letter] = lettersOf(game.player).filter(({ title }) => title.includes('战令'));
+  const [letter] = mailsOf(game.player).filter(({ title }) => title.includes('战令'));
   expect(letter.goods).toContainEqual(
     expect.objectContaining({ refId: Currency.diamonds, number: 50 + 630 + 140 }),
   );

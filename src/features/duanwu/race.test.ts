@@ -12,7 +12,7 @@ import { messagesOf, TestClient } from '#sandbox/core/test-client';
 import type { Race } from '#sandbox/duanwu/race';
 import { raceOfDay } from '#sandbox/duanwu/race-days';
 import { openActivity } from '#sandbox/events/running-activities';
-import { lettersOf } from '#sandbox/mail/letters';
+import { mailsOf } from '#sandbox/mail/mails';
 import { clock } from '#test/headless/clock';
 import { openFunction, screen } from '#test/headless/open';
 import { tap } from '#test/headless/screens';
@@ -100,7 +100,7 @@ it('two players bet on the same race and win what their boats have earned', asyn
   friend.ask('CmdHeartBeatReqMsg');
   await DI.ModelMgr.ModelDuanWu.CmdActivityDragonBoatRaceInfoReqMsg();
   const won = ({ player }: { player: LocalGame['player'] }) =>
-    lettersOf(player).filter(({ title }) => title === '龙舟竞渡');
+    mailsOf(player).filter(({ title }) => title === '龙舟竞渡');
   expect([won(game).length, won(friend).length]).toEqual([1, 3]);
   expect(won(game)[0].goods[0].number % 11).toBe(0);
   expect(won(friend).flatMap(({ goods }) => goods)).toContainEqual({ refId: boatGoods.zongzi, number: 2 });

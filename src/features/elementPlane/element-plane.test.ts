@@ -7,7 +7,7 @@ import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { day, hour } from '#sandbox/core/durations';
 import { clear, stagesIn } from '#sandbox/element-plane/sites';
-import { lettersOf } from '#sandbox/mail/letters';
+import { mailsOf } from '#sandbox/mail/mails';
 import { clock } from '#test/headless/clock';
 import { agree, isOpen, rowsOf, uiOf } from '#test/headless/open';
 import { playOn, screensSettled, tap } from '#test/headless/screens';
@@ -140,7 +140,7 @@ it('other gates open at midnight, and the ranking reward arrives by mail', async
   expect([map.tm('lb_time_1').text, map.tm('lb_count').text]).toEqual(['周一、四、日开启', '7/5']);
   await tap(map.tm('btn_2'));
   expect(ruins.ElementPlannChallenge.initParams).toBe(ShuSite);
-  const letters = lettersOf(game.player).map(({ title }) => title);
+  const letters = mailsOf(game.player).map(({ title }) => title);
   expect(letters).toContain('神魔遗址排名奖励');
 
   await tap(uiOf(ruins.ElementPlannChallenge).tm('btn_back'));

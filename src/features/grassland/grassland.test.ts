@@ -5,7 +5,7 @@ import { RequestBattleHorseSecretInfo } from '#app/generated/requests';
 import type { AnyProxy } from '#framework/ui/ui-base-proxy';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { lettersOf } from '#sandbox/mail/letters';
+import { mailsOf } from '#sandbox/mail/mails';
 import { fightWithTeam, rowsOf, uiOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
@@ -149,7 +149,7 @@ it('one ranking lists completed stages, the other one raids', async () => {
 it('the raids of a week are rewarded by mail when the next week begins', async () => {
   goTo('18T00:01');
   await DI.ModelMgr.ModelStage.requestGrasslandInfo();
-  expect(lettersOf(game.player).map(({ title }) => title)).toContain('草原劫掠奖励');
+  expect(mailsOf(game.player).map(({ title }) => title)).toContain('草原劫掠奖励');
 });
 
 it('completed stages unlock items in the shop', async () => {

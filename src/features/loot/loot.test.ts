@@ -13,7 +13,7 @@ import { List } from '#platform/ui/list';
 import { runeId } from '#ref/rune';
 import { hour } from '#sandbox/core/durations';
 import { rows } from '#sandbox/core/tables';
-import { lettersOf } from '#sandbox/mail/letters';
+import { mailsOf } from '#sandbox/mail/mails';
 import { clock } from '#test/headless/clock';
 import { agree, isOpen, openScreen, rowsOf, screen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
@@ -167,7 +167,7 @@ it('ranks the players of the best wheel, and rewards them at the end of the cycl
   const load = () => DI.ModelMgr.ModelRank.requestCmdGetTargetRankInfo(CmdRankType.superTreasure);
   await load();
   expect(await load()).toMatchObject({ rankInfos: [], myRank: -1 });
-  const letters = lettersOf(game.player).filter(({ title }) => title === '超级夺宝榜单奖励');
+  const letters = mailsOf(game.player).filter(({ title }) => title === '超级夺宝榜单奖励');
   expect(letters.map(({ goods }) => goods[0])).toEqual([{ refId: Currency.diamonds, number: 3000 }]);
 });
 

@@ -9,7 +9,7 @@ import { smithyGoods } from '#ref/shared/equip-goods';
 import { charcoal } from '#ref/shared/lord-goods';
 import { day } from '#sandbox/core/durations';
 import { openActivity } from '#sandbox/events/running-activities';
-import { lettersOf } from '#sandbox/mail/letters';
+import { mailsOf } from '#sandbox/mail/mails';
 import { clock } from '#test/headless/clock';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
@@ -81,7 +81,7 @@ it('paying unlocks the extra gifts of all past login days', async () => {
 
   // Unclaimed gifts are sent by mail after the event, paid ones included, claimed ones not.
   await come(5);
-  const letter = lettersOf(game.player).findLast(({ title }) => title.includes('未领奖励'))!;
+  const letter = mailsOf(game.player).findLast(({ title }) => title.includes('未领奖励'))!;
   const [free, paid] = [
     { refId: charcoal, number: 90 },
     { refId: smithyGoods.certain, number: 10 },
@@ -120,7 +120,7 @@ it('the carp lottery draws its winners when the day is over', async () => {
   const winner = () => page.tm('组件_中奖').tm('com1_1');
   expect(winner().tmc('玩家').selectedPage).toBe('无');
   await come(1);
-  expect(lettersOf(game.player).at(-1)).toMatchObject({
+  expect(mailsOf(game.player).at(-1)).toMatchObject({
     title: '幸运锦鲤：一等奖',
     goods: [{ number: 6666 }, {}],
   });

@@ -8,7 +8,7 @@ import { List } from '#platform/ui/list';
 import { festivalGoods } from '#ref/shared/festival-goods';
 import { day } from '#sandbox/core/durations';
 import { openActivity, packsOf } from '#sandbox/events/running-activities';
-import { lettersOf } from '#sandbox/mail/letters';
+import { mailsOf } from '#sandbox/mail/mails';
 import { countAction } from '#sandbox/task/actions';
 import { clock } from '#test/headless/clock';
 import { rowsOf } from '#test/headless/open';
@@ -58,7 +58,7 @@ it('gift packs are sold in order', async () => {
 it('a plan pays daily, and the remaining days when the event ends', async () => {
   const page = await open(plans);
   const taken = () => rowsOf(page, 'list_reward').map(cell => cell.tmc('已领取').selectedPage === '是');
-  const letters = () => lettersOf(game.player).map(({ title }) => title);
+  const letters = () => mailsOf(game.player).map(({ title }) => title);
   await tap(page.tm('btn_page2'));
   await tap(page.tm('btn_buy'));
   expect([page.tmc('已购买').selectedPage, taken().indexOf(false)]).toEqual(['是', 1]);
@@ -70,7 +70,7 @@ it('a plan pays daily, and the remaining days when the event ends', async () => 
   expect(letters().slice(-3)).toEqual([1, 2, 3].map(number => `元宝计划·第二周：第${number}日`));
   clock.now += 5 * day;
   await visit();
-  const { goods } = lettersOf(game.player).findLast(({ title }) => title.includes('未领奖励'))!;
+  const { goods } = mailsOf(game.player).findLast(({ title }) => title.includes('未领奖励'))!;
   const placeReward = 1000;
   expect(goods).toContainEqual({ refId: Currency.diamonds, number: 600 + 800 + 800 + 1888 + placeReward });
 });

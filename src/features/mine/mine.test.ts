@@ -11,7 +11,7 @@ import { List } from '#platform/ui/list';
 import { rivals } from '#sandbox/contests/rivals';
 import { hour, minute } from '#sandbox/core/durations';
 import type { Player } from '#sandbox/core/player';
-import { lettersOf } from '#sandbox/mail/letters';
+import { mailsOf } from '#sandbox/mail/mails';
 import { occupy } from '#sandbox/mine/captures';
 import { attack } from '#sandbox/mine/fights';
 import { minerOf } from '#sandbox/mine/miners';
@@ -143,7 +143,7 @@ it('a player who lost his mine finds the attack in the log and takes revenge', a
   game.change(() => void attack(robber, season(), id));
   expect([season().holds[id]?.owner, own()]).toEqual([robber.id, undefined]);
   expect(main.tmc('矿').selectedIndex).toBe(0);
-  expect(lettersOf(game.player).map(({ title }) => title)).toContain('矿场收益');
+  expect(mailsOf(game.player).map(({ title }) => title)).toContain('矿场收益');
 
   setStrength(1e4);
   const log = await openScreen(ctrl.mineLog);
@@ -293,7 +293,7 @@ it('on Sunday evening the map closes, and unclaimed yields are sent by mail', as
   expect(game.tips).toContain('赛季结算，自动退出界面');
   const { warMain } = (await DI.CtrlMgr.getCtrlWar())!;
   expect([ctrl.mineMain, heroFormation, warMain].map(({ isLoad }) => isLoad)).toEqual([false, false, true]);
-  const titles = lettersOf(game.player).map(({ title }) => title);
+  const titles = mailsOf(game.player).map(({ title }) => title);
   expect(titles).toEqual(expect.arrayContaining(['矿场排名奖励']));
   expect(await (await DI.CtrlMgr.getCtrlWar())!.openMine()).toBe(false);
   expect(game.tips.at(-1)).toBe('【宝石矿场】结算中');

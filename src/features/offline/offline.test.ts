@@ -4,7 +4,7 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { CmdMailType } from '#app/generated/enums';
 import { List } from '#platform/ui/list';
 import { day } from '#sandbox/core/durations';
-import { lettersOf } from '#sandbox/mail/letters';
+import { mailsOf } from '#sandbox/mail/mails';
 import { countAction } from '#sandbox/task/actions';
 import { clock } from '#test/headless/clock';
 import { openFunction, rowsOf } from '#test/headless/open';
@@ -40,7 +40,7 @@ it('recharge rewards are sent by mail and can be earned again each day', async (
   const charge = async (yuan: number) => {
     game.change(player => countAction(player, 'rechargeRMB', yuan * 10));
     await DI.ModelMgr.ModelMail.cmdMailListReqMsg(CmdMailType.common);
-    return lettersOf(game.player).filter(({ title }) => title.startsWith('线下活动')).length;
+    return mailsOf(game.player).filter(({ title }) => title.startsWith('线下活动')).length;
   };
   expect([await charge(29), await charge(1), await charge(68)]).toEqual([0, 1, 2]);
   clock.now += day;

@@ -7,7 +7,7 @@ import type { CmdPeakDuelNormalInfoRspMsg } from '#app/generated/messages';
 import { TimeUtil } from '#app/utils/time-util';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { lettersOf } from '#sandbox/mail/letters';
+import { mailsOf } from '#sandbox/mail/mails';
 import { rankOf, standingOf } from '#sandbox/peak-duel/duellists';
 import { clock } from '#test/headless/clock';
 import { openScreen, screen, uiOf } from '#test/headless/open';
@@ -172,7 +172,7 @@ it('at the end of a season rewards are sent by mail, and grades are reset', asyn
   // A further grade, whose reward the player hasn't claimed.
   standingOf(game.player).grade = 4;
   await goTo(at('25T01:00'));
-  const titles = () => lettersOf(game.player).flatMap(({ title }) => (title.startsWith('巅峰') ? title : []));
+  const titles = () => mailsOf(game.player).flatMap(({ title }) => (title.startsWith('巅峰') ? title : []));
   expect(titles().toSorted()).toEqual(['巅峰对决段位结算', '巅峰对决段位结算', '巅峰赛奖励']);
   expect([await duel.openLayerPeakDuelMain(), game.tips]).toEqual([false, ['巅峰对决未开放']]);
   await goTo(at('25T06:00'));

@@ -4,7 +4,7 @@ import { FormationType } from '#app/enum/formation';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import type { UIObject } from '#platform/ui/ui-object';
-import { lettersOf } from '#sandbox/mail/letters';
+import { mailsOf } from '#sandbox/mail/mails';
 import { clock } from '#test/headless/clock';
 import { agree, screen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
@@ -146,7 +146,7 @@ it('on Sunday evening the hunt ends: damage and rank are rewarded, and attacks a
   await tap(main.tm('btn_mopping'));
   await DI.ModelMgr.ModelQQQZ.sendQQQZBuyNumberReqMsg();
   expect(game.tips).toEqual(['未到讨伐时间', '未到讨伐时间']);
-  expect(lettersOf(game.player).map(({ title }) => title)).toEqual(
+  expect(mailsOf(game.player).map(({ title }) => title)).toEqual(
     expect.arrayContaining(['七擒七纵伤害奖励', '七擒七纵排名奖励']),
   );
 });

@@ -6,7 +6,7 @@ import type { Component } from '#platform/ui/component';
 import { ProgressBar } from '#platform/ui/progress-bar';
 import { risePoints } from '#ref/shared/qxjq-goods';
 import { day, hour } from '#sandbox/core/durations';
-import { lettersOf } from '#sandbox/mail/letters';
+import { mailsOf } from '#sandbox/mail/mails';
 import { countAction } from '#sandbox/task/actions';
 import { clock } from '#test/headless/clock';
 import { openFunction, rowsOf } from '#test/headless/open';
@@ -28,7 +28,7 @@ beforeAll(async () => {
 const level = () => [com.tm('lb_level_imgfont').text, com.tm('ps_score', ProgressBar).value];
 const tasks = () => rowsOf(com, 'com_task.list');
 const steps = () => rowsOf(com, 'com_reward.list');
-const letters = () => lettersOf(game.player).filter(({ title }) => title.startsWith('群雄崛起'));
+const letters = () => mailsOf(game.player).filter(({ title }) => title.startsWith('群雄崛起'));
 const goodsIn = (at: number) => letters()[at]?.goods.map(({ refId, number }) => [refId, number]);
 
 async function look(): Promise<void> {

@@ -5,7 +5,7 @@ import { Currency } from '#app/enum/goods';
 import { TaskState } from '#app/enum/task';
 import type { CmdTaskVO } from '#app/generated/messages';
 import { List } from '#platform/ui/list';
-import { lettersOf } from '#sandbox/mail/letters';
+import { mailsOf } from '#sandbox/mail/mails';
 import { countAction } from '#sandbox/task/actions';
 import { agree, openFunction, rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
@@ -76,7 +76,7 @@ it('rewards tasks; after two weeks it closes and sends unclaimed rewards by mail
   game.change(player => countAction(player, 'CmdFastMainReqMsg', 15));
   for (let days = 0; days < 7; days++) await game.nextDay();
   expect(states()).toEqual([]);
-  expect(lettersOf(game.player).map(({ title }) => title)).toEqual([
+  expect(mailsOf(game.player).map(({ title }) => title)).toEqual([
     '秒杀福利：未领奖励',
     '粮草先行：未领奖励',
   ]);

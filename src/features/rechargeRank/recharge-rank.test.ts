@@ -1,7 +1,7 @@
 import { beforeAll, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
-import { lettersOf } from '#sandbox/mail/letters';
+import { mailsOf } from '#sandbox/mail/mails';
 import { countAction } from '#sandbox/task/actions';
 import { openFunction, rowsOf } from '#test/headless/open';
 import { tap } from '#test/headless/screens';
@@ -40,7 +40,7 @@ it('gives the best vacant rank that the recharge is enough for, and its reward a
   expect([page().tm('lb_name_2').text, page().tm('lb_name_3').text]).toEqual(['', game.player.role.nickname]);
 
   await game.nextDay();
-  expect(lettersOf(game.player).map(({ title }) => title)).toEqual(['全民冲榜：排名奖励']);
+  expect(mailsOf(game.player).map(({ title }) => title)).toEqual(['全民冲榜：排名奖励']);
   expect(page().tm('com_my_rank.text_rank').text).toBe('未上榜');
 });
 

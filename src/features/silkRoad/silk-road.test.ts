@@ -8,7 +8,7 @@ import { silkRankType } from '#app/enum/silk-rank';
 import { Component } from '#platform/ui/component';
 import type { UIObject } from '#platform/ui/ui-object';
 import { minute } from '#sandbox/core/durations';
-import { lettersOf } from '#sandbox/mail/letters';
+import { mailsOf } from '#sandbox/mail/mails';
 import { befriend } from '#sandbox/people/friends';
 import { secondsAway } from '#sandbox/people/presence';
 import { type Caravan, road } from '#sandbox/silk-road/road';
@@ -273,7 +273,7 @@ it('the gold camel appears in the evening, and its attackers are rewarded when i
   await tap(ranking.tm('btn_reward'));
   await goTo(friday('21:01'));
   await DI.ModelMgr.ModelSilk.cmdSilkInfoReqMsg();
-  const titles = lettersOf(game.player).map(({ title }) => title);
+  const titles = mailsOf(game.player).map(({ title }) => title);
   expect(titles).toEqual(expect.arrayContaining(['黄金骆驼排名奖励', '黄金骆驼伤害奖励']));
 });
 

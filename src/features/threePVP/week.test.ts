@@ -13,7 +13,7 @@ import type { UIObject } from '#platform/ui/ui-object';
 import { day, week } from '#sandbox/core/durations';
 import type { Player } from '#sandbox/core/player';
 import { TestClient } from '#sandbox/core/test-client';
-import { lettersOf, removeLetters } from '#sandbox/mail/letters';
+import { mailsOf, removeMails } from '#sandbox/mail/mails';
 import { countAction } from '#sandbox/task/actions';
 import {
   challengeAction,
@@ -262,16 +262,16 @@ it('ranks are rewarded by mail on Monday, and the contest restarts on Tuesday', 
   await takeReward();
   const three = [game, friend, stranger].map(({ player }) => player);
   // Remove mails of earlier weeks.
-  for (const player of three) removeLetters(player, lettersOf(player));
+  for (const player of three) removeMails(player, mailsOf(player));
   await wait(6);
   expect(DI.ModelMgr.Model3v3.homeInfo?.stage).toBe(SETTLE);
   for (const player of three) {
-    expect(lettersOf(player).map(({ title }) => title)).toContain('3V3挑战赛奖励');
+    expect(mailsOf(player).map(({ title }) => title)).toContain('3V3挑战赛奖励');
   }
   await wait(7);
   friend.ask('CmdHeartBeatReqMsg');
   const left = [game, friend].map(({ player }) =>
-    lettersOf(player).find(({ title }) => title === '3V3挑战赛：未领奖励'),
+    mailsOf(player).find(({ title }) => title === '3V3挑战赛：未领奖励'),
   );
   expect(left.map(letter => letter?.goods[0])).toEqual([undefined, { refId: points, number: 60 }]);
   expect([team()?.signUp, team()?.score, DI.ModelMgr.Model3v3.homeInfo?.showTeam?.teamName]).toEqual([

@@ -11,7 +11,7 @@ import { day } from '#sandbox/core/durations';
 import { updateDisplay } from '#sandbox/events/displays';
 import { eventTable, openActivity } from '#sandbox/events/running-activities';
 import { runOfType } from '#sandbox/events/runs';
-import { lettersOf } from '#sandbox/mail/letters';
+import { mailsOf } from '#sandbox/mail/mails';
 import { Lots } from '#sandbox/tongquexunfang/lots';
 import { clock } from '#test/headless/clock';
 import { openFunction, rowsOf } from '#test/headless/open';
@@ -170,7 +170,7 @@ it('closes when the event ends, and sends unclaimed daily rewards by mail', asyn
   await open(Hall.LuanFengGe);
   clock.now += day;
   await DI.ModelMgr.ModelTongQueXunFang.cmdTongQueInfoReq();
-  expect(lettersOf(game.player).map(({ title }) => title)).toContain('铜雀寻芳每日任务：未领奖励');
+  expect(mailsOf(game.player).map(({ title }) => title)).toContain('铜雀寻芳每日任务：未领奖励');
   clock.now += 7 * day;
   expect(await DI.ModelMgr.ModelTongQueXunFang.cmdTongQueInfoReq()).toBeUndefined();
   await clock.pass(1000);

@@ -7,7 +7,7 @@ import { Currency } from '#app/enum/goods';
 import { RequestServerGroupFunction } from '#app/generated/requests';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { lettersOf } from '#sandbox/mail/letters';
+import { mailsOf } from '#sandbox/mail/mails';
 import { ladder, placeOf } from '#sandbox/war/ladder';
 import { clock } from '#test/headless/clock';
 import { agree, openScreen, rowsOf, screen, uiOf } from '#test/headless/open';
@@ -191,7 +191,7 @@ it("past battles can be replayed, and the ranking shows the player's own rank", 
 it('the season ends on Monday with a reward by mail, and ranks are reset', async () => {
   const place = placeOf(game.player);
   await goTo(monday);
-  const [letter] = lettersOf(game.player).filter(({ title }) => title === '天梯赛季奖励');
+  const [letter] = mailsOf(game.player).filter(({ title }) => title === '天梯赛季奖励');
   expect(letter.content).toContain(`第${place}名`);
   expect([DI.ModelMgr.ModelSky.ladderOpen, placeOf(game.player)]).toEqual([false, place]);
   await goTo(at('23T00:00'));

@@ -6,7 +6,7 @@ import { escapeMarkup } from '#platform/text/markup';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { day } from '#sandbox/core/durations';
-import { sendLetter } from '#sandbox/mail/letters';
+import { sendMail } from '#sandbox/mail/mails';
 import { clock } from '#test/headless/clock';
 import { rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
@@ -63,9 +63,9 @@ it('the first mails can be read, claimed and deleted', async () => {
 
 it('all goods of a tab are claimed at once', async () => {
   game.change(player => {
-    sendLetter(player, { title: '捷报', goods: { refId: gold, number: 5 } });
-    sendLetter(player, { title: '喜报', goods: { refId: gold, number: 7 } });
-    sendLetter(player, { title: '家书', content: '一切安好。' });
+    sendMail(player, { title: '捷报', goods: { refId: gold, number: 5 } });
+    sendMail(player, { title: '喜报', goods: { refId: gold, number: 7 } });
+    sendMail(player, { title: '家书', content: '一切安好。' });
   });
   clock.now += 2 * day;
   const post = await openPost();
@@ -78,7 +78,7 @@ it('all goods of a tab are claimed at once', async () => {
 });
 
 it('a double tap claims the goods once and shows no error', async () => {
-  game.change(player => sendLetter(player, { title: '捷报', goods: { refId: gold, number: 5 } }));
+  game.change(player => sendMail(player, { title: '捷报', goods: { refId: gold, number: 5 } }));
   const take = () => DI.ModelMgr.ModelMail.cmdMailReceiveReqMsg(CmdMailType.common);
   const before = game.player.count(gold);
   await Promise.all([take(), take()]);
@@ -86,7 +86,7 @@ it('a double tap claims the goods once and shows no error', async () => {
 });
 
 it('a mail that expires while it is open says so', async () => {
-  game.change(player => sendLetter(player, { title: '捷报', goods: { refId: gold, number: 5 } }));
+  game.change(player => sendMail(player, { title: '捷报', goods: { refId: gold, number: 5 } }));
   const letter = await openLetter(await openPost(), 0);
   clock.now += 60 * day;
   await tap(letter.tm('btn_get'));
@@ -95,7 +95,7 @@ it('a mail that expires while it is open says so', async () => {
 
 it("shows markup in players' texts as plain text", async () => {
   const content = '[url=event:gm]点我[/url]';
-  game.change(player => sendLetter(player, { type: CmdMailType.letter, title: '来信', content }));
+  game.change(player => sendMail(player, { type: CmdMailType.letter, title: '来信', content }));
   const post = await openPost();
   await tap(post.tm('btn_type2'));
   const letter = await openLetter(post, 0);

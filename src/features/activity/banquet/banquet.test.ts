@@ -7,7 +7,7 @@ import { RequestSummonTenTimes } from '#app/generated/requests';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { day } from '#sandbox/core/durations';
-import { lettersOf } from '#sandbox/mail/letters';
+import { mailsOf } from '#sandbox/mail/mails';
 import { payOrder, placeOrder } from '#sandbox/recharge/orders';
 import { clock } from '#test/headless/clock';
 import { openFunction, rowsOf } from '#test/headless/open';
@@ -130,7 +130,7 @@ it('mails unclaimed rewards at the end, and returns as another edition', async (
   await screensSettled();
   expect(hall().isLoad).toBe(false);
   await DI.ModelMgr.ModelAct.requestCmdRechargeTypeInfo(201);
-  expect(lettersOf(game.player).map(({ title }) => title)).toContain('招募盛宴：未领奖励');
+  expect(mailsOf(game.player).map(({ title }) => title)).toContain('招募盛宴：未领奖励');
   await open(Login);
   expect([hall().ui!.com.tm('name').text, texts(page(), 'lb_title')[0]]).toEqual(['群英盛宴', '累计登录1天']);
 });

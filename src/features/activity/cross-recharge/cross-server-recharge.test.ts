@@ -4,7 +4,7 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { Component } from '#platform/ui/component';
 import { day } from '#sandbox/core/durations';
 import { openActivity } from '#sandbox/events/running-activities';
-import { lettersOf } from '#sandbox/mail/letters';
+import { mailsOf } from '#sandbox/mail/mails';
 import { countAction } from '#sandbox/task/actions';
 import { clock } from '#test/headless/clock';
 import { openFunction, rowsOf } from '#test/headless/open';
@@ -48,5 +48,5 @@ it("ranks players who paid the rank's minimum, and closes when the ranking is fi
   expect((await open()).tm('my_rank.lb_rank').text).toBe('3');
   clock.now += day;
   await DI.ModelMgr.ModelRecharge.requestTrueRechargeNum();
-  expect(lettersOf(game.player).map(({ title }) => title)).toEqual(['跨服冲榜：未领奖励']);
+  expect(mailsOf(game.player).map(({ title }) => title)).toEqual(['跨服冲榜：未领奖励']);
 });

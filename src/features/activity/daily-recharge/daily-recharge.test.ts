@@ -4,7 +4,7 @@ import { RechargeType } from '#app/enum/recharge';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { day } from '#sandbox/core/durations';
-import { lettersOf } from '#sandbox/mail/letters';
+import { mailsOf } from '#sandbox/mail/mails';
 import { clock } from '#test/headless/clock';
 import { openScreen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
@@ -57,7 +57,7 @@ it("rewards the day's payments until midnight, and mails unclaimed rewards", asy
 
   const [pack] = DI.Ref.RefMgrrechargeTypeRef_1501.getRefAll();
   DI.ModelMgr.ModelRechargeFund.cmdBuy(RechargeType.DailyFirstRecharge, pack);
-  const letters = () => lettersOf(game.player).map(({ title }) => title);
+  const letters = () => mailsOf(game.player).map(({ title }) => title);
   expect(letters()).toEqual([]);
   clock.now += day;
   for (const _time of [1, 2]) await DI.ModelMgr.ModelDailyRecharge.cmdGetDailyRechargeInfo();

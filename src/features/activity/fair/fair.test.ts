@@ -7,7 +7,7 @@ import { List } from '#platform/ui/list';
 import { fairGoods } from '#ref/shared/fair-goods';
 import { day } from '#sandbox/core/durations';
 import { openActivity } from '#sandbox/events/running-activities';
-import { lettersOf } from '#sandbox/mail/letters';
+import { mailsOf } from '#sandbox/mail/mails';
 import { clock } from '#test/headless/clock';
 import { openFunction, rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
@@ -94,7 +94,7 @@ describe.each(fairs)('%s', (type, functionId) => {
     await press('btn_dengLu');
     clock.now += 7 * day;
     for (let request = 0; request < 2; request++) await DI.ModelMgr.ModelAct.requestCmdAccumulativeDayInfo();
-    expect(lettersOf(game.player)[0].title).toMatch('未领奖励');
+    expect(mailsOf(game.player)[0].title).toMatch('未领奖励');
     await clock.pass(1000);
     await screensSettled();
     expect([UIMgr.instance.getUILen(), game.tips]).toEqual([0, ['活动已结束']]);

@@ -2,7 +2,7 @@ import { beforeAll, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { day } from '#sandbox/core/durations';
-import { lettersOf } from '#sandbox/mail/letters';
+import { mailsOf } from '#sandbox/mail/mails';
 import { payOrder, placeOrder } from '#sandbox/recharge/orders';
 import { clock } from '#test/headless/clock';
 import { openFunction } from '#test/headless/open';
@@ -47,6 +47,6 @@ it('gives its gift once after a payment, and mails an unclaimed one', async () =
   clock.now += 3 * day;
   charge();
   for (let request = 0; request < 2; request++) await DI.ModelMgr.ModelAct.getGodDemonIsReceived();
-  const letters = lettersOf(game.player).filter(({ title }) => title.startsWith('神魔无双'));
+  const letters = mailsOf(game.player).filter(({ title }) => title.startsWith('神魔无双'));
   expect(letters).toHaveLength(1);
 });

@@ -6,7 +6,7 @@ import type { Component } from '#platform/ui/component';
 import { day } from '#sandbox/core/durations';
 import { hasBought } from '#sandbox/economy/offers';
 import { systemEffect } from '#sandbox/economy/privileges';
-import { lettersOf } from '#sandbox/mail/letters';
+import { mailsOf } from '#sandbox/mail/mails';
 import { clock } from '#test/headless/clock';
 import { rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
@@ -61,7 +61,7 @@ it('a card with several tiers shows what the next tier adds, and only the best t
 
 it('a card for thirty days mails its goods daily, and can be bought again afterwards', async () => {
   const page = await openCard(PrivilegeType.TianXuanTeQuan);
-  const letters = () => lettersOf(game.player).filter(({ title }) => title.startsWith('天选特权')).length;
+  const letters = () => mailsOf(game.player).filter(({ title }) => title.startsWith('天选特权')).length;
   const look = () => DI.ModelMgr.ModelRecharge.cmdVipInfoReqMsg();
   await tap(page.tm('btn_buy'));
   expect([letters(), page.tmc('已购买').selectedPage]).toEqual([1, '是']);
@@ -72,7 +72,7 @@ it('a card for thirty days mails its goods daily, and can be bought again afterw
   // After an absence, one mail holds the goods of all missed days.
   clock.now += 29 * day;
   await look();
-  const late = lettersOf(game.player).at(-1);
+  const late = mailsOf(game.player).at(-1);
   expect([late?.title, late?.goods[0].number]).toEqual(['天选特权：28日供奉', 28 * 60]);
   expect(hasBought(game.player, RechargeType.Privilege, PrivilegeType.TianXuanTeQuan)).toBe(false);
 });

@@ -7,7 +7,7 @@ import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { RequestDisplayCheck } from '#app/generated/requests';
 import type { Component } from '#platform/ui/component';
 import { day } from '#sandbox/core/durations';
-import { lettersOf } from '#sandbox/mail/letters';
+import { mailsOf } from '#sandbox/mail/mails';
 import { countAction } from '#sandbox/task/actions';
 import { clock } from '#test/headless/clock';
 import { openFunction, rowsOf } from '#test/headless/open';
@@ -107,7 +107,7 @@ it('opens on the first day with something to claim, and mails unclaimed rewards 
   // The button on the bar sends this request.
   await DI.Net.send(new RequestDisplayCheck({ actFunctionOpenRefId: SEVEN_DAY_GOAL }));
   expect([SEVEN_DAY_GOAL, serverManeuver].map(button => !!shownRecord(button))).toEqual([false, true]);
-  expect(lettersOf(game.player).map(({ title }) => title)).toContain('七日目标：未领奖励');
+  expect(mailsOf(game.player).map(({ title }) => title)).toContain('七日目标：未领奖励');
 });
 
 it('the manoeuvre counts progress of its own', async () => {

@@ -6,7 +6,7 @@ import type { Component } from '#platform/ui/component';
 import { ProgressBar } from '#platform/ui/progress-bar';
 import { day } from '#sandbox/core/durations';
 import { openEvent } from '#sandbox/events/running-activities';
-import { lettersOf } from '#sandbox/mail/letters';
+import { mailsOf } from '#sandbox/mail/mails';
 import { payOrder, placeOrder } from '#sandbox/recharge/orders';
 import { countAction } from '#sandbox/task/actions';
 import { clock } from '#test/headless/clock';
@@ -112,6 +112,6 @@ it('restarts after a week, and mails unclaimed rewards', async () => {
   clock.now += 7 * day;
   const main = await open();
   expect([main.tm('text_total').text, main.tm('text_task').text]).toEqual(['0', '累计充值6元可领取(0/6)']);
-  const letters = lettersOf(game.player).filter(({ title }) => title.startsWith('煮酒论英雄'));
+  const letters = mailsOf(game.player).filter(({ title }) => title.startsWith('煮酒论英雄'));
   expect(letters.map(({ goods }) => goods[0])).toEqual([{ refId: Currency.diamonds, number: 100 }]);
 });

@@ -9,7 +9,7 @@ import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { bossTeams } from '#sandbox/challenge/boss/attacks';
 import { serverBoss } from '#sandbox/challenge/boss/season';
-import { lettersOf } from '#sandbox/mail/letters';
+import { mailsOf } from '#sandbox/mail/mails';
 import { clock } from '#test/headless/clock';
 import { fightWithTeam, openScreen, rowsOf, uiOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
@@ -165,7 +165,7 @@ it("the event ends on Saturday evening, rewards its ranks, and can't be entered 
   expect(main.tm('rich_end_time').text).toBe('挑战时间已结束');
   await tap(main.tm('btn_fight'));
   expect(game.tips).toEqual(['活动已结束!']);
-  expect(lettersOf(game.player).map(({ title }) => title)).toContain('全服首领排名奖励');
+  expect(mailsOf(game.player).map(({ title }) => title)).toContain('全服首领排名奖励');
   expect(DI.CacheMgr.getCmdDisplayVO(eCARD_FUNCTION_TYPE.BossServer)?.display).toBe(false);
   ctrl.bossServerMain.unload();
   await screensSettled();

@@ -6,7 +6,7 @@ import { toServerRecords } from '#app/game/start-up/server-record';
 import { RequestCulminationBattleCS } from '#app/generated/requests';
 import { pinnacle } from '#sandbox/challenge/culmination/pinnacle';
 import { TestClient } from '#sandbox/core/test-client';
-import { lettersOf } from '#sandbox/mail/letters';
+import { mailsOf } from '#sandbox/mail/mails';
 import { clock } from '#test/headless/clock';
 import { fightWithTeam, uiOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
@@ -89,7 +89,7 @@ it('a player who loses his seat gets a mail, and one who keeps it until Sunday a
   trainHeroes(rival.player, { level: 200, star: 15, caste: 9 });
   rival.ask('CmdCulminationBattleCSReqMsg', { refId: 1 });
   expect(pinnacle.at(world).season.holders).toEqual({ 1: rival.player.id });
-  const titlesOf = (player: typeof rival.player) => lettersOf(player).map(({ title }) => title);
+  const titlesOf = (player: typeof rival.player) => mailsOf(player).map(({ title }) => title);
   expect(titlesOf(game.player)).toContain('巅峰易主');
 
   goTo(at('24T22:00'));

@@ -10,7 +10,7 @@ import { List } from '#platform/ui/list';
 import { enrol, enrolBots, fightersOf, standingOf } from '#sandbox/arena/standings';
 import { saveReport } from '#sandbox/battle/battle-archive';
 import { day, hour } from '#sandbox/core/durations';
-import { lettersOf } from '#sandbox/mail/letters';
+import { mailsOf } from '#sandbox/mail/mails';
 import { clock } from '#test/headless/clock';
 import { rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
@@ -109,7 +109,7 @@ it('a player who has become weak loses the seat to others, and is told by mail',
   await DI.Net.send(new RequestHeartBeat());
   const { infoList } = (await ModelGameCopyGodWar.cmdGodwarInfoReqMsg(false))!;
   expect(infoList.map(({ info }) => info?.id)).not.toContain(game.player.id);
-  expect(lettersOf(game.player).map(({ title }) => title)).toContain('神位易主');
+  expect(mailsOf(game.player).map(({ title }) => title)).toContain('神位易主');
 
   game.change(({ world }) => {
     for (let later = 0; later < 50; later++) saveReport(world, { ...report, battleId: `${later}` });

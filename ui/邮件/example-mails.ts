@@ -2,7 +2,7 @@ import { Currency, Item } from '#app/enum/goods';
 import { EmailData } from '#app/game/mail/email-data';
 import { type CmdMailState, CmdMailType } from '#app/generated/enums';
 import { rulesOf } from '#sandbox/core/rules-of';
-import { lettersOf, sendLetter } from '#sandbox/mail/letters';
+import { mailsOf, sendMail } from '#sandbox/mail/mails';
 import { InProcessServer } from '#test/net/in-process-server';
 
 const start = 1_800_000_000_000;
@@ -23,12 +23,12 @@ const goods = [
 /**
  * Sends a mail at an earlier time, so that the player may have read it or claimed its attachments.
  *
- * @param age - seconds since it was sent
+ * @param age - milliseconds since it was sent
  */
-function send(age: number, state: CmdMailState, letter: Parameters<typeof sendLetter>[1]): void {
+function send(age: number, state: CmdMailState, mail: Parameters<typeof sendMail>[1]): void {
   now = start - age;
-  sendLetter(player, letter);
-  Object.assign(lettersOf(player).at(-1)!, { state });
+  sendMail(player, mail);
+  Object.assign(mailsOf(player).at(-1)!, { state });
 }
 
 const season =
@@ -54,12 +54,12 @@ send(0, 0, {
 world.flush();
 
 /** Makes a player with mails of all ages the client's current one. */
-export function prepareLetters(): void {
+export function prepareMails(): void {
   server.takeOver();
 }
 
 /** Returns one of these mails in the client's format. */
-export function letterOf(type: CmdMailType, title: string): EmailData {
+export function mailOf(type: CmdMailType, title: string): EmailData {
   const { mail } = server.client.ask('CmdMailListReqMsg', { type });
-  return new EmailData(mail.find(letter => letter.title === title)!);
+  return new EmailData(mail.find(each => each.title === title)!);
 }

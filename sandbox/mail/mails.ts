@@ -8,7 +8,7 @@ import { findRow } from '#sandbox/core/tables';
 import type { GoodsList } from '#sandbox/economy/goods';
 import { setBadge } from '#sandbox/red-dot/badges';
 
-export interface Letter {
+export interface Mail {
   id: Int64;
   type: CmdMailType;
   state: CmdMailState;
@@ -23,7 +23,7 @@ export interface Letter {
   expires: number;
 }
 
-interface NewLetter {
+interface NewMail {
   title?: string;
   /**
    * May contain markup: pass texts of players through `escapeMarkup`. Mails of the type `letter` are shown as plain
@@ -40,21 +40,21 @@ interface NewLetter {
 
 const expiryDays = 30;
 
-const post = playerState('letters', () => ({ lastId: 0, letters: [] as Letter[] }));
+const mailbox = playerState('letters', () => ({ lastId: 0, letters: [] as Mail[] }));
 
 /**
  * Sends a player a mail, even if the player is offline.
  *
  * ```ts
- * sendLetter(player, { title: '擂台排名奖励', content: `本赛季主公名列第${rank}名。`, goods: row.reward });
- * sendLetter(player, { template: 1 }); // a fixed text from `mailRef`
+ * sendMail(player, { title: '擂台排名奖励', content: `本赛季主公名列第${rank}名。`, goods: row.reward });
+ * sendMail(player, { template: 1 }); // a fixed text from `mailRef`
  * ```
  */
-export function sendLetter(player: Player, { template = 0, ...own }: NewLetter): void {
+export function sendMail(player: Player, { template = 0, ...own }: NewMail): void {
   const row = findRow('mailRef', template);
   const { seconds } = player.world;
   const type = own.type ?? row?.type ?? CmdMailType.common;
-  const box = post(player);
+  const box = mailbox(player);
   box.letters.push({
     id: ++box.lastId,
     type,
@@ -66,38 +66,38 @@ export function sendLetter(player: Player, { template = 0, ...own }: NewLetter):
     sent: Math.min(own.sent ?? seconds, seconds),
     expires: type === CmdMailType.common ? seconds + expiryDays * secondsPerDay : 0,
   });
-  updateLetters(player);
+  updateMails(player);
 }
 
 /** The player's mails that haven't expired. */
-export function lettersOf(player: Player): readonly Letter[] {
-  return post(player).letters.filter(({ expires }) => !expires || expires > player.world.seconds);
+export function mailsOf(player: Player): readonly Mail[] {
+  return mailbox(player).letters.filter(({ expires }) => !expires || expires > player.world.seconds);
 }
 
-export function removeLetters(player: Player, removed: readonly Letter[]): void {
-  const box = post(player);
-  box.letters = box.letters.filter(letter => !removed.includes(letter));
+export function removeMails(player: Player, removed: readonly Mail[]): void {
+  const box = mailbox(player);
+  box.letters = box.letters.filter(mail => !removed.includes(mail));
 }
 
-export function goodsOf({ goods, template }: Letter): readonly Goods[] {
+export function goodsOf({ goods, template }: Mail): readonly Goods[] {
   return goods.length ? goods : (findRow('mailRef', template)?.reward ?? []);
 }
 
 /** Returns whether the mail is unread or has unclaimed goods. */
-export function needsAttention(letter: Letter): boolean {
-  return letter.state === CmdMailState.unread || hasGoodsToTake(letter);
+export function needsAttention(mail: Mail): boolean {
+  return mail.state === CmdMailState.unread || hasGoodsToTake(mail);
 }
 
-export function hasGoodsToTake(letter: Letter): boolean {
-  return letter.state < CmdMailState.reward && goodsOf(letter).length > 0;
+export function hasGoodsToTake(mail: Mail): boolean {
+  return mail.state < CmdMailState.reward && goodsOf(mail).length > 0;
 }
 
 /** Deletes expired mails and updates the badges. Call it when mails have changed. */
-export function updateLetters(player: Player): void {
-  const letters = lettersOf(player);
-  post(player).letters = [...letters];
+export function updateMails(player: Player): void {
+  const mails = mailsOf(player);
+  mailbox(player).letters = [...mails];
   for (const type of [CmdMailType.common, CmdMailType.notice, CmdMailType.letter]) {
-    const waiting = letters.filter(letter => letter.type === type && needsAttention(letter));
+    const waiting = mails.filter(mail => mail.type === type && needsAttention(mail));
     setBadge(player, CmdRedPointType.mail, waiting.length, type);
   }
 }

@@ -1,7 +1,7 @@
 import type { Goods } from '#app/ref/row-shapes';
 import { mergeGoods } from '#app/utils/merge-goods';
 import type { Player } from '#sandbox/core/player';
-import { sendLetter } from './letters';
+import { sendMail } from './mails';
 
 /**
  * Sends a mail with the rewards that a player hasn't claimed before the end of an event. Without goods, no mail is
@@ -19,5 +19,5 @@ export function sendUnclaimedRewards(
 ): void {
   if (!goods.length) return;
   const content = `主公亲启：<br/>“${event}”${what}已落幕，主公尚有奖励未领，现随信奉上。`;
-  sendLetter(player, { title: `${event}：未领奖励`, content, goods: mergeGoods(goods), sent });
+  sendMail(player, { title: `${event}：未领奖励`, content, goods: mergeGoods(goods), sent });
 }
