@@ -2,7 +2,7 @@ import { onSilk, onTeal } from './colours';
 import type { FontFamily } from './fonts';
 import { teal } from './tone';
 
-export interface TextLook {
+export interface TextStyle {
   family: FontFamily;
   size: number;
   /** One colour, or a gradient from top to bottom. */
@@ -18,14 +18,14 @@ export interface TextLook {
 const brass = ['#FFF6D6', '#F3CC74'] as const;
 
 /** The outline's width is a sixth of the font size. */
-const outlined = (family: FontFamily, size: number, fill: TextLook['fill'], stroke: string): TextLook => ({
+const outlined = (family: FontFamily, size: number, fill: TextStyle['fill'], stroke: string): TextStyle => ({
   family,
   size,
   fill,
   stroke,
   strokeWidth: Math.round(size / 6),
 });
-const plain = (family: FontFamily, size: number, fill: string): TextLook => ({ family, size, fill });
+const plain = (family: FontFamily, size: number, fill: string): TextStyle => ({ family, size, fill });
 
 /** All text styles of the game. Text on a scene always has an outline. */
 export const textStyles = {
@@ -84,6 +84,6 @@ export const textStyles = {
   critical: outlined('digits900', 62, ['#FFE3A0', '#F08A3C'], '#4E0C0C'),
   healed: outlined('digits900', 44, ['#D8FFDE', '#6FD08F'], '#103A2B'),
   shielded: outlined('digits900', 44, ['#E4F6FF', '#7CC0D3'], '#0D2C4B'),
-} as const satisfies Record<string, TextLook>;
+} as const satisfies Record<string, TextStyle>;
 
 export type TextStyleName = keyof typeof textStyles;

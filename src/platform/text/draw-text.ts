@@ -1,5 +1,5 @@
 import type { GraphicsContext } from 'pixi.js';
-import type { TextLook } from '../look/text-styles';
+import type { TextStyle } from '../look/text-styles';
 import { type GlyphSet, glyphSet, uploadGlyphs } from './glyphs';
 import { textDensity } from './text-density';
 import type { TextLayout, TextLine } from './text-layout';
@@ -34,18 +34,18 @@ interface Brush {
 function drawCharacters(
   context: GraphicsContext,
   { left, top, units }: TextLine,
-  brushFor: (look: TextLook) => Brush | undefined,
+  brushFor: (style: TextStyle) => Brush | undefined,
 ): void {
-  let look: TextLook | undefined;
+  let style: TextStyle | undefined;
   let brush: Brush | undefined;
   for (const { character, piece, x, y } of units) {
-    if (piece.look !== look) {
-      look = piece.look;
-      brush = brushFor(look);
+    if (piece.style !== style) {
+      style = piece.style;
+      brush = brushFor(style);
     }
     if (!brush || piece.picture || character === ' ') continue;
     const glyph = brush.set.get(character);
-    const { stretch = 1 } = piece.look;
+    const { stretch = 1 } = piece.style;
     const glyphLeft = toPixel(left + x) + glyph.left * stretch;
     const glyphTop = toPixel(top + y) + glyph.top;
     context.texture(glyph.texture, brush.tint, glyphLeft, glyphTop, glyph.width * stretch, glyph.height);
@@ -61,7 +61,7 @@ function toPixel(place: number): number {
 function underline(context: GraphicsContext, { left, top, units }: TextLine): void {
   for (const { piece, x, y, width } of units) {
     if (!piece.underlined || piece.picture) continue;
-    const { size, fill } = piece.look;
+    const { size, fill } = piece.style;
     context.rect(left + x, toPixel(top + y + size * 0.14), width, Math.max(size / 16, 1));
     context.fill(typeof fill === 'string' ? fill : fill[0]);
   }

@@ -3,16 +3,16 @@ import { textStyles } from '../look/text-styles';
 import { escapeMarkup, type MarkupOptions, parseMarkup } from './markup';
 import { fillTemplate } from './template';
 
-const look = textStyles.onTeal;
+const style = textStyles.onTeal;
 
 /** Returns the visible pieces, each followed by its formatting. */
 function read(text: string, options?: MarkupOptions): string[] {
-  return parseMarkup(text, look, options).map(piece => {
-    const { fill, family, size } = piece.look;
+  return parseMarkup(text, style, options).map(piece => {
+    const { fill, family, size } = piece.style;
     const marks = [
-      fill !== look.fill && fill,
-      family !== look.family && 'bold',
-      size !== look.size && size,
+      fill !== style.fill && fill,
+      family !== style.family && 'bold',
+      size !== style.size && size,
       piece.underlined && 'line',
       piece.link,
       piece.picture && `${piece.picture.address} ${piece.picture.width}×${piece.picture.height}`,
@@ -47,9 +47,9 @@ describe('markup', () => {
 
 it("shows players' texts as they were typed", () => {
   const name = '[color=#ff0000]<b>{num=7}[/color]';
-  const [marked, rest] = parseMarkup(fillTemplate(`[u]${escapeMarkup(name)}[/u]！`), look);
+  const [marked, rest] = parseMarkup(fillTemplate(`[u]${escapeMarkup(name)}[/u]！`), style);
   expect(marked.text.replaceAll('\u2060', '')).toBe(name);
-  expect([marked.look, marked.underlined, rest.text]).toEqual([look, true, '！']);
+  expect([marked.style, marked.underlined, rest.text]).toEqual([style, true, '！']);
 });
 
 it('replaces variables, uses their defaults and keeps other braces', () => {

@@ -1,9 +1,9 @@
-import type { TextLook } from '../look/text-styles';
+import type { TextStyle } from '../look/text-styles';
 import { legibleColour } from './legible-colour';
 import { findTags, type Tag } from './markup-tags';
 import { readColour } from './read-colour';
 import type { InlinePicture, TextPiece } from './text-layout';
-import { embolden, resizeLook } from './text-look';
+import { embolden, resizeStyle } from './text-style';
 
 /** An invisible character after a bracket, so that it doesn't start a tag. */
 const joiner = '\u2060';
@@ -33,7 +33,7 @@ const effects: Record<string, (marks: Marks, tag: Tag, options: MarkupOptions) =
   color: (marks, { value }) => changeLook(marks, value),
   size: (marks, { value }) => changeLook(marks, '', value),
   font: (marks, { attributes: { color, size } }) => changeLook(marks, color, size),
-  b: marks => ({ ...marks, look: embolden(marks.look) }),
+  b: marks => ({ ...marks, style: embolden(marks.style) }),
   u: marks => ({ ...marks, underlined: true }),
   url: (marks, { value }, options) => addLink(marks, value, options),
   a: (marks, { attributes }, options) => addLink(marks, attributes.href, options),
@@ -43,10 +43,10 @@ const effects: Record<string, (marks: Marks, tag: Tag, options: MarkupOptions) =
  * Splits a text with markup into formatted pieces. Unknown tags, such as a name in brackets, are shown as text. A tag
  * without a closing one lasts until the end.
  */
-export function parseMarkup(text: string, look: TextLook, options: MarkupOptions = {}): TextPiece[] {
+export function parseMarkup(text: string, style: TextStyle, options: MarkupOptions = {}): TextPiece[] {
   const pieces: TextPiece[] = [];
   const open: { name: string; outside: Marks }[] = [];
-  let marks: Marks = { look };
+  let marks: Marks = { style };
   let read = 0;
   const readUpTo = (end: number): void => {
     if (end > read) pieces.push({ ...marks, text: text.slice(read, end) });
@@ -80,16 +80,16 @@ function isKnown(name: string): boolean {
 }
 
 function changeLook(marks: Marks, colour = '', size = ''): Marks {
-  const { fill } = marks.look;
-  const look = resizeLook(marks.look, within(Number(size), 12, 80));
+  const { fill } = marks.style;
+  const style = resizeStyle(marks.style, within(Number(size), 12, 80));
   const wanted = readColour(colour);
-  return { ...marks, look: { ...look, fill: wanted ? legibleColour(wanted, fill) : fill } };
+  return { ...marks, style: { ...style, fill: wanted ? legibleColour(wanted, fill) : fill } };
 }
 
 function addLink(marks: Marks, address = '', { links }: MarkupOptions): Marks {
   const id = /^event:(\w+)/.exec(address)?.[1];
   if (!id || (links && !links.includes(id))) return marks;
-  return { ...marks, look: embolden(marks.look), underlined: true, link: address };
+  return { ...marks, style: embolden(marks.style), underlined: true, link: address };
 }
 
 /** Returns the address in `<img src='address'/>` or `[img]address[/img]`, and where the tag ends. */
@@ -106,8 +106,8 @@ function isOwnPicture(address: string): boolean {
 }
 
 /** Returns the picture with the size in the tag. Default: slightly higher than the text. */
-function pictureOf(address: string, { attributes }: Tag, { look }: Marks): InlinePicture {
-  const side = Math.round(look.size * 1.4);
+function pictureOf(address: string, { attributes }: Tag, { style }: Marks): InlinePicture {
+  const side = Math.round(style.size * 1.4);
   return {
     address,
     width: within(Number(attributes.width), 1, 400) ?? side,

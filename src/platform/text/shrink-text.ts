@@ -1,5 +1,5 @@
 import { type LayoutOptions, layOut, type TextLayout, type TextPiece } from './text-layout';
-import { resizeLook } from './text-look';
+import { resizeStyle } from './text-style';
 
 const step = 0.94;
 /** Minimum font size. Longer texts are cut. */
@@ -12,7 +12,7 @@ export function shrinkText(
   { lineSpacing }: Pick<LayoutOptions, 'lineSpacing'> = {},
 ): TextLayout {
   const options = { width: box.width, lineSpacing };
-  const largest = Math.max(...pieces.map(({ look }) => look.size));
+  const largest = Math.max(...pieces.map(({ style }) => style.size));
   for (let share = 1; largest * share >= smallestSize || share === 1; share *= step) {
     const layout = layOut(scale(pieces, share), { ...options, tooLong: 'wrap' });
     // A single line may be slightly higher than its box.
@@ -25,7 +25,7 @@ function scale(pieces: readonly TextPiece[], share: number): readonly TextPiece[
   if (share === 1) return pieces;
   return pieces.map(piece => ({
     ...piece,
-    look: resizeLook(piece.look, Math.floor(piece.look.size * share)),
+    style: resizeStyle(piece.style, Math.floor(piece.style.size * share)),
     picture: piece.picture && {
       ...piece.picture,
       width: piece.picture.width * share,

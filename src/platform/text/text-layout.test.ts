@@ -3,15 +3,15 @@ import { textStyles } from '../look/text-styles';
 import { shrinkText } from './shrink-text';
 import { type LayoutOptions, layOut, type TextLayout } from './text-layout';
 
-const look = textStyles.second;
-const em = look.size;
+const style = textStyles.second;
+const em = style.size;
 
 function linesOf({ lines }: TextLayout): string[] {
   return lines.map(({ units }) => units.map(({ character }) => character).join(''));
 }
 
 function linesIn(text: string, characters: number, tooLong: LayoutOptions['tooLong'] = 'wrap'): string[] {
-  return linesOf(layOut([{ text, look }], { width: characters * em, tooLong }));
+  return linesOf(layOut([{ text, style }], { width: characters * em, tooLong }));
 }
 
 describe('a text that is longer than its line', () => {
@@ -31,7 +31,7 @@ describe('a text that is longer than its line', () => {
 
   it('shrinks only as much as necessary, and is cut before it becomes unreadable', () => {
     const shrink = (text: string, width: number, height: number) =>
-      shrinkText([{ text, look }], { width: width * em, height });
+      shrinkText([{ text, style }], { width: width * em, height });
     const smaller = shrink('北地商队入城了', 6, 38);
     expect(linesOf(smaller)).toEqual(['北地商队入城了']);
     expect(smaller.width).toBeGreaterThan(5 * em);
@@ -42,13 +42,13 @@ describe('a text that is longer than its line', () => {
 });
 
 it('aligns pieces of different sizes at one baseline, with enough space for the highest', () => {
-  const large = { ...look, size: 52 };
+  const large = { ...style, size: 52 };
   const picture = { address: '', width: 100, height: 100 };
   const [line] = layOut(
     [
-      { text: '小', look },
-      { text: '大', look: large },
-      { text: '', look, picture },
+      { text: '小', style },
+      { text: '大', style: large },
+      { text: '', style, picture },
     ],
     { width: 0 },
   ).lines;

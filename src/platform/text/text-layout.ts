@@ -1,11 +1,11 @@
-import type { TextLook } from '../look/text-styles';
+import type { TextStyle } from '../look/text-styles';
 import { metricsOf } from './font-metrics';
 import { mayBreakBetween } from './line-breaks';
 
 /** Characters with the same formatting, or a picture between them. */
 export interface TextPiece {
   text: string;
-  look: TextLook;
+  style: TextStyle;
   underlined?: boolean;
   /** Address that a tap opens. */
   link?: string;
@@ -61,10 +61,10 @@ export function layOut(pieces: readonly TextPiece[], options: LayoutOptions): Te
   const { width: room, tooLong, lineSpacing = 0 } = options;
   const lines: TextLine[] = [];
   let top = 0;
-  for (const { units, look } of splitParagraphs(pieces)) {
+  for (const { units, style } of splitParagraphs(pieces)) {
     const parts = tooLong === 'wrap' ? wrap(units, room) : [tooLong === 'cut' ? cut(units, room) : units];
     for (const part of parts) {
-      const height = placeLine(part, look);
+      const height = placeLine(part, style);
       lines.push({ left: 0, top, width: lineWidth(part), height, units: part });
       top += height + lineSpacing;
     }
@@ -101,23 +101,23 @@ export function alignLines(
 interface Paragraph {
   units: PlacedUnit[];
   /** Determines the height of an empty line. */
-  look: TextLook;
+  style: TextStyle;
 }
 
 function splitParagraphs(pieces: readonly TextPiece[]): Paragraph[] {
   const paragraphs: Paragraph[] = [];
   let units: PlacedUnit[] | undefined;
   for (const piece of pieces) {
-    if (!units) paragraphs.push({ units: (units = []), look: piece.look });
+    if (!units) paragraphs.push({ units: (units = []), style: piece.style });
     if (piece.picture) {
       units.push({ character: '', piece, width: piece.picture.width, x: 0, y: 0 });
       continue;
     }
-    const { family, size, letterSpacing = 0, stretch = 1 } = piece.look;
+    const { family, size, letterSpacing = 0, stretch = 1 } = piece.style;
     const font = metricsOf(family);
     for (const character of piece.text) {
       if (character === '\n') {
-        paragraphs.push({ units: (units = []), look: piece.look });
+        paragraphs.push({ units: (units = []), style: piece.style });
       } else if (!invisible.test(character)) {
         const width = font.measure(character).width * size * stretch + letterSpacing;
         units.push({ character, piece, width, x: 0, y: 0 });
@@ -156,26 +156,26 @@ function lastBreak(line: readonly PlacedUnit[], next: PlacedUnit): number {
 /** Cuts a line so that an ellipsis fits. */
 function cut(units: PlacedUnit[], room: number): PlacedUnit[] {
   if (lineWidth(units) <= room + tolerance) return units;
-  const { look } = units[0].piece;
-  const width = metricsOf(look.family).measure('…').width * look.size;
+  const { style } = units[0].piece;
+  const width = metricsOf(style.family).measure('…').width * style.size;
   let left = room - width;
   const end = units.findIndex(unit => (left -= unit.width) < 0);
-  return [...units.slice(0, end), { character: '…', piece: { text: '…', look }, width, x: 0, y: 0 }];
+  return [...units.slice(0, end), { character: '…', piece: { text: '…', style }, width, x: 0, y: 0 }];
 }
 
 /** Returns the width without spaces and letter spacing at the end. */
 function lineWidth(line: readonly PlacedUnit[]): number {
   let end = line.length;
   while (end && line[end - 1].character === ' ') end--;
-  const spacing = line[end - 1]?.piece.look.letterSpacing ?? 0;
+  const spacing = line[end - 1]?.piece.style.letterSpacing ?? 0;
   const width = line.slice(0, end).reduce((sum, { width }) => sum + width, -spacing);
   // Rounded, because measurements aren't exact: four characters of 26 would be wider than 104.
   return Math.round(width * 100) / 100;
 }
 
 /** Positions the units of a line and returns its height. */
-function placeLine(line: PlacedUnit[], look: TextLook): number {
-  const pieces = line.length ? new Set(line.map(({ piece }) => piece)) : [{ text: '', look }];
+function placeLine(line: PlacedUnit[], style: TextStyle): number {
+  const pieces = line.length ? new Set(line.map(({ piece }) => piece)) : [{ text: '', style }];
   const extents = [...pieces].map(extentOf);
   const above = Math.max(...extents.map(extent => extent.above));
   const below = Math.max(...extents.map(extent => extent.below));
@@ -189,9 +189,9 @@ function placeLine(line: PlacedUnit[], look: TextLook): number {
 }
 
 /** Returns the extent of a piece's line above and below the baseline. The characters are centred vertically. */
-function extentOf({ look, picture }: TextPiece): { above: number; below: number } {
-  const font = metricsOf(look.family);
-  const middle = font.middle * look.size;
-  const height = picture?.height ?? look.lineHeight ?? font.lineHeight * look.size;
+function extentOf({ style, picture }: TextPiece): { above: number; below: number } {
+  const font = metricsOf(style.family);
+  const middle = font.middle * style.size;
+  const height = picture?.height ?? style.lineHeight ?? font.lineHeight * style.size;
   return { above: height / 2 + middle, below: height / 2 - middle };
 }

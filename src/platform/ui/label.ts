@@ -1,13 +1,13 @@
 import type { Container } from 'pixi.js';
-import { type TextLook, type TextStyleName, textStyles } from '../look/text-styles';
+import { type TextStyle, type TextStyleName, textStyles } from '../look/text-styles';
 import { legibleColour, legibleOnCell } from '../text/legible-colour';
-import { Letters } from '../text/letters';
 import { readColour } from '../text/read-colour';
 import { shrinkText } from '../text/shrink-text';
 import { fillTemplate } from '../text/template';
 import { textsOutdated } from '../text/text-density';
+import { TextGraphics } from '../text/text-graphics';
 import { alignLines, alignmentShare, layOut, type TextLayout, type TextPiece } from '../text/text-layout';
-import { resizeLook } from '../text/text-look';
+import { resizeStyle } from '../text/text-style';
 import type { PageChange, TextChild } from './design-data';
 import { UIObject } from './ui-object';
 
@@ -43,10 +43,10 @@ export class Label extends UIObject {
   private laidOut: TextLayout | undefined;
   private readonly stopRenewing: () => void;
 
-  /** @param view - contains `letters`. Only needed if the label shows more than text. */
+  /** @param view - contains `textGraphics`. Only needed if the label shows more than text. */
   constructor(
-    private readonly letters = new Letters(),
-    view: Container = letters,
+    private readonly textGraphics = new TextGraphics(),
+    view: Container = textGraphics,
   ) {
     super(view);
     this.stopRenewing = textsOutdated.add(() => this.change({}));
@@ -107,7 +107,7 @@ export class Label extends UIObject {
 
   /** Font size. Default: that of the text style. */
   get size(): number {
-    return this.look.size;
+    return this.textStyle.size;
   }
   set size(size: number) {
     this.change({ size });
@@ -165,8 +165,8 @@ export class Label extends UIObject {
   }
 
   /** The text with its formatting. Subclasses return several pieces. */
-  protected pieces(look: TextLook): TextPiece[] {
-    return [{ text: this.filledText(), look }];
+  protected pieces(style: TextStyle): TextPiece[] {
+    return [{ text: this.filledText(), style }];
   }
 
   /** The text with the values of its variables. */
@@ -175,11 +175,11 @@ export class Label extends UIObject {
     return this.variables ? fillTemplate(text, this.variables) : text;
   }
 
-  protected get look(): TextLook {
+  protected get textStyle(): TextStyle {
     const { style, size, color } = this.options;
-    const look = resizeLook(textStyles[style], size);
+    const resized = resizeStyle(textStyles[style], size);
     const fill = color && readColour(color);
-    return fill ? { ...look, fill } : look;
+    return fill ? { ...resized, fill } : resized;
   }
 
   /** Positions of the lines. Computed on first use after a change. */
@@ -194,7 +194,7 @@ export class Label extends UIObject {
   private layOut(): TextLayout {
     const { fit, lineSpacing } = this.options;
     const { width, height } = this;
-    const pieces = this.pieces(this.look);
+    const pieces = this.pieces(this.textStyle);
     if (fit === 'shrink' && width) return shrinkText(pieces, { width, height }, { lineSpacing });
     return layOut(pieces, { width, lineSpacing, tooLong: fit === 'shrink' ? undefined : fit });
   }
@@ -222,7 +222,7 @@ export class Label extends UIObject {
   }
 
   protected draw(): void {
-    this.letters.write(this);
+    this.textGraphics.setText(this);
   }
 
   override destroy(): void {

@@ -1,7 +1,7 @@
 import { Container } from 'pixi.js';
-import type { TextLook } from '../look/text-styles';
-import { Letters } from '../text/letters';
+import type { TextStyle } from '../look/text-styles';
 import { escapeMarkup, parseMarkup } from '../text/markup';
+import { TextGraphics } from '../text/text-graphics';
 import type { TextPiece } from '../text/text-layout';
 import { defineKind } from './factory';
 import { Label } from './label';
@@ -25,8 +25,8 @@ export class RichText extends Label {
   private pictures: Picture[] = [];
 
   constructor() {
-    const letters = new Letters();
-    super(letters, new Container({ children: [letters] }));
+    const textGraphics = new TextGraphics();
+    super(textGraphics, new Container({ children: [textGraphics] }));
   }
 
   /** Allowed link events, for texts from other players. `equip` allows `event:equip+12`. Default: all links. */
@@ -40,8 +40,8 @@ export class RichText extends Label {
     return super.setVar(name, markup ? value : escapeMarkup(String(value)));
   }
 
-  protected override pieces(look: TextLook): TextPiece[] {
-    return parseMarkup(this.filledText(), look, { links: this.allowedLinks });
+  protected override pieces(style: TextStyle): TextPiece[] {
+    return parseMarkup(this.filledText(), style, { links: this.allowedLinks });
   }
 
   protected override draw(): void {

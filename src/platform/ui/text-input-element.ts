@@ -1,13 +1,13 @@
 import { fontStack, weightOf } from '../look/fonts';
 import type { Box } from '../look/paint/box';
-import type { TextLook } from '../look/text-styles';
+import type { TextStyle } from '../look/text-styles';
 import { stage } from '../stage/stage';
 import { frames } from '../time/time';
 
 /** A text field that is being edited. Positions and sizes are in UI units. */
 interface EditedField {
   readonly text: string;
-  readonly look: TextLook;
+  readonly textStyle: TextStyle;
   readonly align: 'left' | 'centre' | 'right';
   readonly isPassword: boolean;
   readonly isMultiline: boolean;
@@ -94,7 +94,7 @@ function createElement(field: EditedField): HTMLInputElement | HTMLTextAreaEleme
   element.value = field.text;
   element.autocomplete = 'off';
   element.spellcheck = false;
-  Object.assign(element.style, looks(field));
+  Object.assign(element.style, textCss(field));
   return element;
 }
 
@@ -106,7 +106,7 @@ function layOver({ style }: HTMLElement, { x, y, width, height }: Box): void {
   style.height = `${height}px`;
 }
 
-function looks({ look, align }: EditedField): Partial<CSSStyleDeclaration> {
+function textCss({ textStyle, align }: EditedField): Partial<CSSStyleDeclaration> {
   return {
     position: 'fixed',
     left: '0',
@@ -119,11 +119,11 @@ function looks({ look, align }: EditedField): Partial<CSSStyleDeclaration> {
     outline: '0',
     resize: 'none',
     background: 'transparent',
-    color: typeof look.fill === 'string' ? look.fill : look.fill[0],
-    fontFamily: fontStack(look.family).join(', '),
-    fontSize: `${look.size}px`,
-    fontWeight: weightOf(look.family),
-    lineHeight: look.lineHeight ? `${look.lineHeight}px` : 'normal',
+    color: typeof textStyle.fill === 'string' ? textStyle.fill : textStyle.fill[0],
+    fontFamily: fontStack(textStyle.family).join(', '),
+    fontSize: `${textStyle.size}px`,
+    fontWeight: weightOf(textStyle.family),
+    lineHeight: textStyle.lineHeight ? `${textStyle.lineHeight}px` : 'normal',
     textAlign: align === 'centre' ? 'center' : align,
   };
 }

@@ -1,5 +1,5 @@
 import type { Box } from '../look/paint/box';
-import { type TextLook, textStyles } from '../look/text-styles';
+import { type TextStyle, textStyles } from '../look/text-styles';
 import type { TextPiece } from '../text/text-layout';
 import type { InputChild } from './design-data';
 import { defineKind } from './factory';
@@ -67,7 +67,7 @@ export class TextInput extends Label {
     const { multiline = false, password = false } = this.rules;
     this.editing = editField({
       text: this.text,
-      look: this.look,
+      textStyle: this.textStyle,
       align: this.options.align,
       isMultiline: multiline,
       isPassword: password,
@@ -118,10 +118,10 @@ export class TextInput extends Label {
     return { x, y, width: this.width, height: this.height };
   }
 
-  protected override pieces(look: TextLook): TextPiece[] {
+  protected override pieces(style: TextStyle): TextPiece[] {
     const { text } = this.options;
-    if (!text) return [{ text: this.rules.prompt, look: { ...look, fill: textStyles.placeholder.fill } }];
-    return [{ text: this.rules.password ? '•'.repeat([...text].length) : text, look }];
+    if (!text) return [{ text: this.rules.prompt, style: { ...style, fill: textStyles.placeholder.fill } }];
+    return [{ text: this.rules.password ? '•'.repeat([...text].length) : text, style }];
   }
 
   /** A text field keeps its size. */

@@ -6,8 +6,8 @@ import type { TextLayout } from './text-layout';
  * Display object of a text. Draws the text only when it becomes visible, because code changes most texts of a new
  * screen right away, and others are on pages that are never opened.
  */
-export class Letters extends Graphics {
-  private unwritten: { readonly layout: TextLayout } | undefined;
+export class TextGraphics extends Graphics {
+  private undrawn: { readonly layout: TextLayout } | undefined;
 
   constructor() {
     super({ roundPixels: true });
@@ -15,15 +15,15 @@ export class Letters extends Graphics {
   }
 
   /** Sets the text to draw. Call it again after every change. */
-  write(text: { readonly layout: TextLayout }): void {
-    this.unwritten = text;
+  setText(text: { readonly layout: TextLayout }): void {
+    this.undrawn = text;
     this.onViewUpdate();
   }
 
   /** Read by the renderer when it draws. */
   override get context(): GraphicsContext {
-    const text = this.unwritten;
-    this.unwritten = undefined;
+    const text = this.undrawn;
+    this.undrawn = undefined;
     if (text) drawText(super.context, text.layout);
     return super.context;
   }
