@@ -46,7 +46,7 @@ export interface OpenedExample<Params = unknown> extends ScreenExample<Params> {
  * const server = await InProcessServer.open({ rules: await rulesOf('mail') });
  * sendLetter(server.client.player, '捷报');
  *
- * export default screenExample(Mail, { prepare: () => server.takeOver(), typical: undefined });
+ * export default screenExample(Mail, { prepare: () => server.activate(), typical: undefined });
  * ```
  */
 export function screenExample<Screen extends ProxyClass>(

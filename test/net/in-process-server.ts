@@ -39,10 +39,10 @@ export class InProcessServer {
    * Makes this server's player the client's current one. Examples of screens call it before they open:
    *
    * ```ts
-   * export default screenExample(Mail, { prepare: () => server.takeOver(), typical: undefined });
+   * export default screenExample(Mail, { prepare: () => server.activate(), typical: undefined });
    * ```
    */
-  takeOver(): void {
+  activate(): void {
     DI.CacheMgr.clearAll();
     DI.ModelMgr.ModelTime.setServerTimeByPlayerEnter(this.client.world.now);
     DI.Net.send = async request => this.answer(request);

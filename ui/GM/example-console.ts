@@ -4,4 +4,4 @@ import { InProcessServer } from '#test/net/in-process-server';
 const server = await InProcessServer.open({ rules: await rulesOf('gm') });
 
 /** Logs the client in as a player who may use the GM console. */
-export const prepareConsole = (): void => server.takeOver();
+export const prepareConsole = (): void => server.activate();

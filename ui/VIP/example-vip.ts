@@ -15,7 +15,7 @@ const steward = 'offer/steward-code';
 
 /** Logs the client in as a player with VIP level 5. */
 export function prepareVip(): void {
-  server.takeOver();
+  server.activate();
   const { serverGameConfig } = DI.ModelMgr.ModelPublicData.serverBackstageData;
   Object.assign(serverGameConfig, { svipOpen: steward, extraVipOpen: steward, rootChannelName: 'neiwang' });
 }

@@ -31,6 +31,6 @@ for (const dayRefId of [1, 2]) {
 client.ask('CmdSevenDayGoalPointTakeRewardReqMsg', { refId: 1 });
 
 export function prepareDays(): void {
-  server.takeOver();
+  server.activate();
   void DI.ModelMgr.ModelAct.requestCmdSevenDayGoalInfo(1);
 }

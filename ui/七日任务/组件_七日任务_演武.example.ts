@@ -19,7 +19,7 @@ client.ask('CmdHeartBeatReqMsg');
 /** Shows the same design as 七日目标, on its other page. */
 export default screenExample(SevenManeuver, {
   prepare() {
-    server.takeOver();
+    server.activate();
     void DI.ModelMgr.ModelAct.requestSevenDayManeuverInfo(1);
   },
   typical: undefined,

@@ -63,8 +63,8 @@ export const { detail, report } = fight();
 export const { selfTeam, targetTeam } = fight();
 
 /** Logs the client in as a player on the first evening of the contest, with a full team. */
-export function takeOver(): void {
-  server.takeOver();
+export function prepareThrees(): void {
+  server.activate();
   const { Model3v3, ModelServer } = DI.ModelMgr;
   ModelServer.injectServerListData(
     toServerRecords(

@@ -1,5 +1,5 @@
 import { screenExample } from '#design/example';
 import { Proxy3v3SignUpTip } from '#features/threePVP/hall/sign-up-tip';
-import { takeOver } from './example-threes';
+import { prepareThrees } from './example-threes';
 
-export default screenExample(Proxy3v3SignUpTip, { prepare: takeOver, typical: undefined });
+export default screenExample(Proxy3v3SignUpTip, { prepare: prepareThrees, typical: undefined });

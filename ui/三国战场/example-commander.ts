@@ -7,4 +7,4 @@ Object.assign(player.role, { level: 50, vipLevel: 3 });
 world.flush();
 
 /** Logs the client in as a player who has unlocked most of the side campaigns. */
-export const prepareCommander = (): void => server.takeOver();
+export const prepareCommander = (): void => server.activate();

@@ -78,8 +78,8 @@ function gather(): void {
 gather();
 
 /** Logs the client in as the prepared player, on a Friday evening. */
-export function takeOver(): void {
-  server.takeOver();
+export function prepareRoad(): void {
+  server.activate();
   const known = servers.map(server => ({ ...server, host: '' }));
   DI.ModelMgr.ModelServer.injectServerListData(toServerRecords(known, false));
   DI.ModelMgr.ModelServer.serverId = player.serverId;

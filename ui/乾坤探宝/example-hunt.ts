@@ -32,7 +32,7 @@ for (const [shopRefId, number] of [
   client.ask('CmdActivityShopPurchaseReqMsg', { ...exchange, shopRefId, number });
 }
 
-export const prepareHunt = (): void => server.takeOver();
+export const prepareHunt = (): void => server.activate();
 
 /** Returns the result of a draw. */
 export const findsOf = (type: 1 | 2, times: 10 | 50) => {

@@ -35,8 +35,8 @@ for (let turn = 0; turn < people; turn++) client.ask('CmdHeartBeatReqMsg');
 client.ask('CmdBossServerBattleCSReqMsg');
 
 /** Logs the client in as a player on a Friday evening. */
-export function takeOver(): void {
-  server.takeOver();
+export function prepareBoss(): void {
+  server.activate();
   const known = servers.map(server => ({ ...server, host: '' }));
   DI.ModelMgr.ModelServer.injectServerListData(toServerRecords(known, false));
   DI.ModelMgr.ModelServer.serverId = player.serverId;

@@ -9,4 +9,4 @@ const server = await InProcessServer.open({
 countAction(server.client.player, 'recharge', 680);
 server.client.world.flush();
 
-export const prepareRanking = (): void => server.takeOver();
+export const prepareRanking = (): void => server.activate();

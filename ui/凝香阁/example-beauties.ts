@@ -32,4 +32,4 @@ const team = [xiaoQiao, wenJi, lianShi].map((refId, site) => ({
 CmdMaidTeamVO.put({ refId: 1, items: team });
 world.flush();
 
-export const prepareBeauties = (): void => server.takeOver();
+export const prepareBeauties = (): void => server.activate();

@@ -40,4 +40,4 @@ for (const hero of [add(504, 5, 60), add(204, 6, 90)]) hero.isLock = true;
 world.flush();
 
 /** Logs the client in as this player. */
-export const prepareHeroes = () => server.takeOver();
+export const prepareHeroes = () => server.activate();

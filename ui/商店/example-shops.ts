@@ -48,5 +48,5 @@ for (const shopType of [bookShop, bazaar]) {
 
 /** Logs the client in as this player. */
 export function prepareShops(): void {
-  server.takeOver();
+  server.activate();
 }

@@ -42,4 +42,4 @@ world.flush();
 export const [worn, next] = best(1);
 
 /** Logs the client in as this player. */
-export const prepareMansion = (): void => server.takeOver();
+export const prepareMansion = (): void => server.activate();

@@ -89,7 +89,7 @@ friend(9, huangYueying);
 refreshHeroes(player);
 world.flush();
 
-server.takeOver();
+server.activate();
 const models = [DI.ModelMgr.ModelAssistantMonster, DI.ModelMgr.ModelHero, DI.ModelMgr.ModelSkyBook];
 for (const model of models) await model.enter();
 await DI.ModelMgr.ModelSkyBook.afterEnterGame();
@@ -103,7 +103,7 @@ await import('#features/skyBook/index');
  */
 export function prepareScholar({ isReading = true } = {}): void {
   bookOf(player).appreciateMessage[0].use = isReading;
-  server.takeOver();
+  server.activate();
   DI.ModelMgr.ModelSkyBook.cmdSkyBookPloyListReqMsg();
 }
 

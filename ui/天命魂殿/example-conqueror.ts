@@ -47,7 +47,7 @@ win(56_000_002);
 client.ask('CmdQiQinQiZongSweepReqMsg');
 
 /** Logs the client in as a player who has come far in the side campaigns, on a Saturday evening. */
-export const prepareConqueror = (): void => server.takeOver();
+export const prepareConqueror = (): void => server.activate();
 
 /** Also requests the state of the grassland, which some screens expect. */
 export function prepareRider(): void {

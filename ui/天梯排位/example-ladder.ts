@@ -41,8 +41,8 @@ export const { report, left, right } = fight();
 fight();
 
 /** Logs the client in as a player on a Saturday noon. */
-export function takeOver(): void {
-  server.takeOver();
+export function prepareLadder(): void {
+  server.activate();
   const known = servers.map(server => ({ ...server, host: '' }));
   DI.ModelMgr.ModelServer.injectServerListData(toServerRecords(known, false));
   DI.ModelMgr.ModelServer.serverId = player.serverId;

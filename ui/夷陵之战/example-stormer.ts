@@ -27,7 +27,7 @@ world.flush();
 
 /** Logs the client in as a player in the third chapter. */
 export function prepareStormer(): void {
-  server.takeOver();
+  server.activate();
   void DI.ModelMgr.ModelYiLingWar.sendYiLingHomePageReqMsg();
 }
 

@@ -24,4 +24,4 @@ for (const [type, times] of [
 }
 client.ask('CmdTreasureLuckyRewardTakeReqMsg', { type: 1, refId: 101 });
 
-export const prepareWheels = () => server.takeOver();
+export const prepareWheels = () => server.activate();

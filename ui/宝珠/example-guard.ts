@@ -56,10 +56,10 @@ for (const order of [1, 2, 3, 4, 5]) for (const type of [1, 2, 3, 4]) gained(ord
 const spareBead = gained(5, 3)[0];
 for (let time = 0; time < 3; time++) client.ask('CmdPreciousBeadStartExploreReqMsg', { type: 2, buy: false });
 
-server.takeOver();
+server.activate();
 
 /** Logs the client in as this player. */
-export const prepareBeads = (): void => server.takeOver();
+export const prepareBeads = (): void => server.activate();
 
 /** A hero with three beads, the best of them, and one from the bag. */
 export { best as guardedBead, guardedHero, pack as perfectPack, spareBead };

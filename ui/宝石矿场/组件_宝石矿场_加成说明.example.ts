@@ -1,9 +1,9 @@
 import { screenExample } from '#design/example';
 import { MineBonus, MineBuffTips } from '#features/mine/mine-buff-tips';
-import { takeOver } from './example-mines';
+import { prepareMines } from './example-mines';
 
 export default screenExample(MineBuffTips, {
-  prepare: takeOver,
+  prepare: prepareMines,
   typical: MineBonus.special,
   fullest: MineBonus.guild,
 });

@@ -46,7 +46,7 @@ await DI.Ref.preload(
 
 /** Logs the client in as this player. */
 export function prepareJourney(): void {
-  server.takeOver();
+  server.activate();
   void DI.ModelMgr.ModelExpediton.CmdEpicInfoReqMsg();
   void DI.ModelMgr.ModelExpediton.CmdEpicPlayerMonsterReqMsg(false);
 }

@@ -21,8 +21,8 @@ client.ask('CmdHeartBeatReqMsg');
 delete pinnacle.at(player.world).season.holders[6];
 
 /** Logs the client in as a player in the first week, with five of the six seats taken. */
-export function takeOver(): void {
-  server.takeOver();
+export function preparePeak(): void {
+  server.activate();
   const known = servers.map(server => ({ ...server, host: '' }));
   DI.ModelMgr.ModelServer.injectServerListData(toServerRecords(known, false));
   DI.ModelMgr.ModelServer.serverId = player.serverId;

@@ -1,5 +1,5 @@
 import { screenExample } from '#design/example';
 import { PeakDuelRankRecord } from '#features/peakDuel/peak-duel-rank-record';
-import { takeOver } from './example-duel';
+import { prepareDuel } from './example-duel';
 
-export default screenExample(PeakDuelRankRecord, { prepare: takeOver, typical: undefined });
+export default screenExample(PeakDuelRankRecord, { prepare: prepareDuel, typical: undefined });

@@ -1,9 +1,9 @@
 import { screenExample } from '#design/example';
 import { PeakDuelAddChallengeCount } from '#features/peakDuel/peak-duel-add-challenge-count';
-import { takeOver } from './example-duel';
+import { prepareDuel } from './example-duel';
 
 export default screenExample(PeakDuelAddChallengeCount, {
-  prepare: takeOver,
+  prepare: prepareDuel,
   typical: { selectIndex: 0 },
   fullest: { selectIndex: 1 },
 });

@@ -30,4 +30,4 @@ countAction(player, 'CmdFastMainReqMsg', 2);
 countAction(player, 'CmdSummonTenTimesReqMsg', 2);
 world.flush();
 
-export const prepareMarkets = (): void => server.takeOver();
+export const prepareMarkets = (): void => server.activate();

@@ -19,6 +19,6 @@ world.flush();
 
 /** Logs the client in as this player. */
 export function prepareCampaign(): void {
-  server.takeOver();
+  server.activate();
   void DI.ModelMgr.ModelStage.requestCmdMainInfo();
 }

@@ -48,7 +48,7 @@ Object.assign(
 world.flush();
 
 export function prepareVoyages(): void {
-  server.takeOver();
+  server.activate();
   void DI.ModelMgr.ModelStage.requestCmdMainInfo();
   void DI.ModelMgr.ModelStage.requestCmdVoyageInfo();
 }

@@ -77,7 +77,7 @@ world.flush();
 
 /** Logs the client in as this player. */
 export function prepareRun(): void {
-  server.takeOver();
+  server.activate();
   void DI.ModelMgr.ModelXuZhoubattle.CmdXuzhouBattleInfoReqMsg();
 }
 

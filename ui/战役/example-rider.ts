@@ -45,6 +45,6 @@ export const heroes = client.ask('CmdExpeditionPlayerMonsterReqMsg');
 
 /** Logs the client in as a player who has unlocked most of the dungeons. */
 export function prepareRider(): void {
-  server.takeOver();
+  server.activate();
   void DI.ModelMgr.ModelGameCopyExpedition.cmdExpeditionEnterReqMsg();
 }

@@ -52,6 +52,6 @@ if (battle) client.ask('CmdBattleEndReqMsg', { stageRefId: battle.stageRefId, ba
 
 /** Logs the client in as this player. */
 export function prepareTrial(): void {
-  server.takeOver();
+  server.activate();
   void DI.ModelMgr.ModelGameCopyEndlessTrial.cmdEndlessTrialInfoReqMsg(false, false, false);
 }

@@ -59,12 +59,12 @@ for (let draws = 0; draws < 2; draws++) {
   server.client.ask('CmdSummonOnceReqMsg', { poolRefId: racecoursePoolId });
 }
 server.client.ask('CmdSummonBattleHorseFarmTakeRewardReqMsg', { count: 10 });
-server.takeOver();
+server.activate();
 await DI.ModelMgr.ModelBattleHorse.enter();
 await DI.ModelMgr.ModelBattleHorse.afterEnterGame();
 
 /** Logs the client in as this player. */
-export const prepareStable = (): void => server.takeOver();
+export const prepareStable = (): void => server.activate();
 
 export const rider = DI.CacheMgr.getCmdMonsterVO(team[0].monsterUniqueId)!;
 /** A hero without a horse. */

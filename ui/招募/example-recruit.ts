@@ -18,7 +18,7 @@ world.flush();
 
 /** Logs the client in as a player who has used today's free draw of the best pool. */
 export function prepareRecruiter(): void {
-  server.takeOver();
+  server.activate();
 }
 
 /** Also skips the animation, so that the cards are revealed at once. */

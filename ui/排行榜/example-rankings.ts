@@ -11,7 +11,7 @@ Object.assign(client.player.role, { level: 68, nickname: '青衫客', power: 48_
 /** Logs the client in as a player, with all rankings loaded. */
 export async function showRankings(): Promise<void> {
   const { DI } = await import('#app/controller/di');
-  server.takeOver();
+  server.activate();
   const { ModelRank, ModelGuild } = DI.ModelMgr;
   for (const type of [12, 13]) {
     await ModelRank.requestCmdGetTargetRankInfo(type);

@@ -23,7 +23,7 @@ const news = {
 
 export default screenExample(NeiZhiDialog, {
   prepare() {
-    server.takeOver();
+    server.activate();
     ModelNeiZhiTips.instance.cmd = news;
   },
   typical: undefined,

@@ -17,7 +17,7 @@ world.flush();
 server.client.ask('CmdTaskTakeRewardReqMsg', { taskRefId: 7001 });
 
 export function preparePalace(): void {
-  server.takeOver();
+  server.activate();
   DI.SDKMgr.getSDK().isCanPay = () => true;
   DI.ModelMgr.ModelStage.getDgTmStageMain(true);
   void DI.ModelMgr.ModelStage.cmdCommonTrialInfoReqMsg();

@@ -53,13 +53,13 @@ const inKnockout = follow(8, false);
 const afterFinal = follow(final, true);
 
 /** Logs the client in as a player during the bets on the last sixteen. */
-export const takeOver = (): void => enterAs(inKnockout);
+export const prepareTournament = (): void => enterAs(inKnockout);
 
 /** Logs the client in as a player after the final. */
-export const takeOverAfterFinal = (): void => enterAs(afterFinal);
+export const prepareAfterFinal = (): void => enterAs(afterFinal);
 
 function enterAs(line: InProcessServer): void {
-  line.takeOver();
+  line.activate();
   DI.ModelMgr.ModelArenaJiuZhou.hadOpenLastComplete = true;
 }
 

@@ -1,7 +1,10 @@
 import { screenExample } from '#design/example';
 import { ArenaJiuZhouLastComplete } from '#features/arena/tournament/honours';
-import { client, takeOver } from './example-tournament';
+import { client, prepareTournament } from './example-tournament';
 
 const { cmdJiuZhouLastInfo } = client.ask('CmdJiuZhouHomePageReqMsg');
 
-export default screenExample(ArenaJiuZhouLastComplete, { prepare: takeOver, typical: cmdJiuZhouLastInfo! });
+export default screenExample(ArenaJiuZhouLastComplete, {
+  prepare: prepareTournament,
+  typical: cmdJiuZhouLastInfo!,
+});

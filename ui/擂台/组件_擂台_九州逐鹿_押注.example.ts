@@ -1,14 +1,14 @@
 import { DI } from '#app/controller/di';
 import { screenExample } from '#design/example';
 import { ArenaJiuZhouGuessBet } from '#features/arena/tournament/arena-jiu-zhou-guess-bet';
-import { client, takeOver } from './example-tournament';
+import { client, prepareTournament } from './example-tournament';
 
 const { cmdJiuZhouGroupGuess } = client.ask('CmdJiuZhouGuessInfoReqMsg', { sign: true });
 const { leftId, leftName, leftOdds } = cmdJiuZhouGroupGuess!.cmdGamblingInfo!;
 
 export default screenExample(ArenaJiuZhouGuessBet, {
   prepare() {
-    takeOver();
+    prepareTournament();
     void DI.ModelMgr.ModelArenaJiuZhou.CmdJiuZhouGuessInfoReqMsg();
   },
   typical: { playerId: leftId, playerName: leftName, odds: leftOdds },

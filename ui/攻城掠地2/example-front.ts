@@ -76,8 +76,8 @@ for (const team of season.teams.filter(({ player: id }) => id !== player.id)) {
 march(FormationType.city1, hostileCity);
 
 /** Logs the client in as a player on a Thursday evening. */
-export function takeOver(): void {
-  server.takeOver();
+export function prepareFront(): void {
+  server.activate();
   const known = servers.map(server => ({ ...server, host: '' }));
   const { ModelServer, ModelCaptureCity } = DI.ModelMgr;
   ModelServer.injectServerListData(toServerRecords(known, false));

@@ -1,5 +1,5 @@
 import { screenExample } from '#design/example';
 import { CaptureCityBattlePassBuyLv } from '#features/captureCity/pass/capture-city-battle-pass-buy-lv';
-import { takeOver } from './example-front';
+import { prepareFront } from './example-front';
 
-export default screenExample(CaptureCityBattlePassBuyLv, { prepare: takeOver, typical: undefined });
+export default screenExample(CaptureCityBattlePassBuyLv, { prepare: prepareFront, typical: undefined });

@@ -50,7 +50,7 @@ player.gain({ refId: starStones, number: 300 });
 for (let star = 0; star < 16; star++) client.ask('CmdStarsSystemLevelUpReqMsg');
 
 /** Logs the client in as a player who leads a team. */
-export function takeOver(): void {
-  server.takeOver();
+export function prepareStars(): void {
+  server.activate();
   DI.ModelMgr.ModelStars._starsChallengeInfo = client.ask('CmdStarsHomePageCSReqMsg').info!;
 }

@@ -1,5 +1,5 @@
 import { screenExample } from '#design/example';
 import { StarCreateGroup } from '#features/starHoroscope/hall/star-create-group';
-import { takeOver } from './example-stars';
+import { prepareStars } from './example-stars';
 
-export default screenExample(StarCreateGroup, { prepare: takeOver, typical: undefined });
+export default screenExample(StarCreateGroup, { prepare: prepareStars, typical: undefined });

@@ -30,4 +30,4 @@ refreshHeroes(player);
 world.flush();
 server.receive();
 
-export const prepareArrays = (): void => server.takeOver();
+export const prepareArrays = (): void => server.activate();

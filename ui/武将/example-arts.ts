@@ -76,7 +76,7 @@ client.ask('CmdMonsterAwakeAttrReforgeReqMsg', { monsterUniqueId: monsterId, typ
 
 /** Logs the client in as this player. */
 export function prepareArts(): void {
-  server.takeOver();
+  server.activate();
 }
 
 prepareArts();

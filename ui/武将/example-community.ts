@@ -33,7 +33,7 @@ world.flush();
 
 /** Logs the client in as a player on a server with many others. */
 export function prepareCommunity(): void {
-  server.takeOver();
+  server.activate();
 }
 
 prepareCommunity();

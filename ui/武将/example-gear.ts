@@ -85,12 +85,12 @@ client.ask('CmdGemstoneRecastingReqMsg', { monsterUniqueId: team[0].monsterUniqu
 set(1, gained(1800004)[0], 1);
 gained(1800003, 1800003, 1800003, 1800013, 1800002, 1800001, 1800105, 1800114, 1800205, 1800213);
 
-server.takeOver();
+server.activate();
 await DI.ModelMgr.ModelDecoration.enter();
 await DI.ModelMgr.ModelGem.enter();
 
 /** Logs the client in as this player. */
-export const prepareGear = (): void => server.takeOver();
+export const prepareGear = (): void => server.activate();
 
 /** Heroes with all, some and no gear. */
 export const [armed, halfArmed, bare] = team.map(({ monsterUniqueId }) => monsterUniqueId);

@@ -8,4 +8,4 @@ await import('#features/heroShow/index');
 for (const type of ['monsterShow', 'skinShow'] as const) openActivity(server.client.world, type);
 await DI.ModelMgr.enter();
 
-export const prepareShowcase = (): void => server.takeOver();
+export const prepareShowcase = (): void => server.activate();

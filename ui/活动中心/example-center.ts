@@ -27,6 +27,6 @@ for (const place of [1, 1, 2]) packs.sell(601_000 + (round ?? 1) * 100 + place);
 world.flush();
 
 export const prepareCenter = (): void => {
-  server.takeOver();
+  server.activate();
   void DI.ModelMgr.ModelAct.requestCmdAccumulativeDayInfo();
 };

@@ -9,4 +9,4 @@ await DI.SDKMgr.createSDK('OstraSDK');
 // Pretend that the account comes from a channel.
 server.client.world.accounts.isChannelAccount = () => true;
 
-export default screenExample(DouYinScene, { prepare: () => server.takeOver(), typical: undefined });
+export default screenExample(DouYinScene, { prepare: () => server.activate(), typical: undefined });

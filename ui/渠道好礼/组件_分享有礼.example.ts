@@ -5,4 +5,4 @@ import { InProcessServer } from '#test/net/in-process-server';
 
 const server = await InProcessServer.open({ rules: await rulesOf('share-gift') });
 
-export default screenExample(ShareGift, { prepare: () => server.takeOver(), typical: undefined });
+export default screenExample(ShareGift, { prepare: () => server.activate(), typical: undefined });

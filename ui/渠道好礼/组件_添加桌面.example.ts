@@ -7,4 +7,4 @@ import { InProcessServer } from '#test/net/in-process-server';
 const server = await InProcessServer.open({ rules: await rulesOf('dou-yin-add-short-cut') });
 await DI.SDKMgr.createSDK('OstraSDK');
 
-export default screenExample(DouYinAddShortCut, { prepare: () => server.takeOver(), typical: undefined });
+export default screenExample(DouYinAddShortCut, { prepare: () => server.activate(), typical: undefined });

@@ -12,6 +12,6 @@ client.world.flush();
 client.send('CmdPlayerPurchaseGoldReqMsg', { type: PurchaseGoldType.Lower });
 
 /** A max-level player who has converted gold once today. */
-export const prepareGold = (): void => server.takeOver();
+export const prepareGold = (): void => server.activate();
 
 export const goldInfo = client.ask('CmdPlayerPurchaseGoldInfoReqMsg');

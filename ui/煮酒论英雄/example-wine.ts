@@ -27,4 +27,4 @@ for (let times = 0; times < 5; times++) countAction(player, 'CmdMonsterLevelUpRe
 server.client.send('CmdTaskTakeRewardReqMsg', { taskRefId: 25_004 });
 world.flush();
 
-export const prepareWine = (): void => server.takeOver();
+export const prepareWine = (): void => server.activate();

@@ -45,5 +45,5 @@ world.flush();
 
 /** Makes this player the client's current one and lets the server answer its requests. */
 export function prepareBeasts(): void {
-  server.takeOver();
+  server.activate();
 }

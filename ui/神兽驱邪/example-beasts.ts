@@ -53,7 +53,7 @@ for (let die = 0; die < 3; die++) {
 client.send('CmdTaskTakeRewardReqMsg', { taskRefId: 41_001, taskType: 41 });
 world.flush();
 
-export const prepareBeasts = (): void => server.takeOver();
+export const prepareBeasts = (): void => server.activate();
 
 /** Example of an event with one of its pages. */
 export const unicornAt = (page: number): OpenedExample =>

@@ -31,6 +31,6 @@ world.flush();
 
 /** Makes a player who has passed some trials the client's current one. */
 export function prepareExplorer(): void {
-  server.takeOver();
+  server.activate();
   void DI.ModelMgr.ModelElementPlane.CmdElementPlaneChallengeInfoReqMsg();
 }

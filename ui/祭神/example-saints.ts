@@ -15,4 +15,4 @@ player.gain([
 player.records.CmdSaintInfoVO.put({ refId: 1, level: 27, currExp: 40, caste: 21 });
 
 /** A player who has upgraded only the first saint. */
-export const prepareSaints = (): void => server.takeOver();
+export const prepareSaints = (): void => server.activate();

@@ -35,7 +35,7 @@ client.send('CmdTaskTakeRewardReqMsg', { taskRefId: 19_001 });
 for (let draw = 0; draw < 12; draw++) client.send('CmdWeekendCarpDrawReqMsg');
 export const blessings = client.ask('CmdWeekendCarpRecordReqMsg').record;
 
-export const prepareWelfare = (): void => server.takeOver();
+export const prepareWelfare = (): void => server.activate();
 
 /** Example of a page in the welfare centre. */
 export function pageExample(page: ProxyClass): OpenedExample {

@@ -23,4 +23,4 @@ export const prizes = [1, 2, 3].map(
   () => client.ask('CmdActivityLuckyStarDrawReqMsg', turn).reward[0].tlCmdGoods,
 );
 
-export const prepareStars = (): void => server.takeOver();
+export const prepareStars = (): void => server.activate();

@@ -52,7 +52,7 @@ export const boatPrizes = (boatFestivalTables[boatTables.prizes] as Lottery).row
 /** @param raceTime - seconds since the start of the race. Without it the boats wait at the start */
 export const prepareBoats = (raceTime?: number) => () => {
   now = raceTime === undefined ? noon + 2 * day : (race.start + raceTime) * 1000;
-  server.takeOver();
+  server.activate();
   void DI.ModelMgr.ModelAct.tableOf(boatFestival, boatTables.settings);
 };
 

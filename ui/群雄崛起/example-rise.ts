@@ -19,4 +19,4 @@ countAction(player, 'CmdMonsterLevelUpReqMsg', 5);
 countAction(player, 'CmdSummonTenTimesReqMsg', 1);
 world.flush();
 
-export const prepareRise = (): void => server.takeOver();
+export const prepareRise = (): void => server.activate();

@@ -4,7 +4,7 @@ import { screenExample } from '#design/example';
 import { friend, server } from './example-talk';
 
 export default screenExample(ChatMainNew, {
-  prepare: () => server.takeOver(),
+  prepare: () => server.activate(),
   typical: { CmdChatChannel: CmdChatChannel.World },
   fullest: { CmdChatChannel: CmdChatChannel.Private, privateChatPlayerUid: friend.id },
 });

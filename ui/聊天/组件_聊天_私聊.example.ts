@@ -4,7 +4,7 @@ import { screenExample } from '#design/example';
 import { server } from './example-talk';
 
 export default screenExample(ChatMainNew, {
-  prepare: () => server.takeOver(),
+  prepare: () => server.activate(),
   typical: { CmdChatChannel: CmdChatChannel.Private },
   fullest: { CmdChatChannel: CmdChatChannel.System },
 });

@@ -71,8 +71,8 @@ const { rows } = stranger.client.ask('CmdGuildListReqMsg');
 const guarded = rows.find(({ autoApply }) => !autoApply)!;
 stranger.client.ask('CmdGuildApplyJoinReqMsg', { guildId: guarded.guild.id });
 
-export const prepareCamp = (): void => leader.takeOver();
-export const prepareStranger = (): void => stranger.takeOver();
+export const prepareCamp = (): void => leader.activate();
+export const prepareStranger = (): void => stranger.activate();
 
 export const memberOfCamp = () =>
   client.ask('CmdGuildMemberListReqMsg').rows.find(({ type }) => type === MemberType.VICE_PRESIDENT)!;

@@ -52,5 +52,5 @@ client.send('CmdMonsterSwapPreviewReqMsg', { monsterUniqueId });
 
 /** Makes this player the client's current one and lets the server answer its requests. */
 export function prepareHall(): void {
-  server.takeOver();
+  server.activate();
 }

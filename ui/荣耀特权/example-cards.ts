@@ -24,6 +24,6 @@ world.flush();
 /** Example of a card's page, for a player who has bought a few cards. */
 export const cardExample = (toPage: PrivilegeType): OpenedExample =>
   screenExample(ActivityGloryPrivilege, {
-    prepare: () => server.takeOver(),
+    prepare: () => server.activate(),
     typical: { toPage },
   }) as OpenedExample;

@@ -34,11 +34,11 @@ for (const [catillaId, levels] of [
 client.ask('CmdCatillaUpOrDownReqMsg', { catillaId: best, monsterUniqueId: hero.monsterUniqueId });
 client.ask('CmdCatillaRefineReqMsg', { catillaId: washed });
 
-server.takeOver();
+server.activate();
 await DI.ModelMgr.ModelCatilla.enter();
 
 /** Makes this player the client's current one. */
-export const prepareTallies = (): void => server.takeOver();
+export const prepareTallies = (): void => server.activate();
 
 export const tallyBearer = hero.monsterUniqueId;
 

@@ -37,7 +37,7 @@ for (const { monsterUniqueId } of [hero, other]) {
 }
 
 /** Makes this player the client's current one. */
-export const prepareEquipment = (): void => server.takeOver();
+export const prepareEquipment = (): void => server.activate();
 
 prepareEquipment();
 

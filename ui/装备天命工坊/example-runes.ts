@@ -43,10 +43,10 @@ const { ModelRune } = DI.ModelMgr;
 await ModelRune.enter();
 // Registers the model's listeners, so that it notices a change of the player.
 await ModelRune.afterEnterGame();
-server.takeOver();
+server.activate();
 
 /** Makes this player the client's current one. */
-export const prepareRunes = (): void => server.takeOver();
+export const prepareRunes = (): void => server.activate();
 
 export const runeWearer = hero.monsterUniqueId;
 

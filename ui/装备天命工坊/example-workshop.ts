@@ -46,7 +46,7 @@ const { ModelGem } = DI.ModelMgr;
 await ModelGem.enter();
 
 /** Makes this player the client's current one. */
-export const prepareWorkshop = (): void => server.takeOver();
+export const prepareWorkshop = (): void => server.activate();
 
 prepareWorkshop();
 

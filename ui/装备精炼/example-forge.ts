@@ -87,7 +87,7 @@ const { returnCoreId } = client.ask('CmdMonsterEquipRefineResetReqMsg', {
 
 /** Makes this player the client's current one. */
 export function prepareForge(): void {
-  server.takeOver();
+  server.activate();
 }
 
 prepareForge();

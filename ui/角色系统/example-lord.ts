@@ -44,5 +44,5 @@ player.world.flush();
 export function prepareLord(): void {
   void DI.SDKMgr.createSDK('OstraSDK');
   DI.ModelMgr.ModelServer.injectServerListData(toServerRecords([{ serverId: 1, name: '桃园结义' }], false));
-  server.takeOver();
+  server.activate();
 }

@@ -26,6 +26,6 @@ for (let draws = 0; draws < 3; draws++) {
 world.flush();
 
 export function prepareFortune(): void {
-  server.takeOver();
+  server.activate();
   void DI.ModelMgr.ModelAct.tableOf(fortuneEvent, CaishenlingqianRefName.wealthGodActConfigRef);
 }

@@ -35,4 +35,4 @@ client.send('CmdRechargeFundTakeRewardReqMsg', {
 });
 client.send('CmdRechargeFundTakeRewardReqMsg', { type: 501, refId: [501_001, 501_002] });
 
-export const prepareFunds = (): void => server.takeOver();
+export const prepareFunds = (): void => server.activate();

@@ -55,7 +55,7 @@ world.flush();
 
 /** Makes a player with mails of all ages the client's current one. */
 export function prepareMails(): void {
-  server.takeOver();
+  server.activate();
 }
 
 /** Returns one of these mails in the client's format. */

@@ -26,7 +26,7 @@ for (const gridIndex of [2, 3, 5, 7, 8]) client.send('CmdTongQuePuzzleOpenGridRe
 client.send('CmdTaskTakeRewardReqMsg', { taskRefId: 37_001, taskType: 37 });
 world.flush();
 
-export const prepareTerrace = (): void => server.takeOver();
+export const prepareTerrace = (): void => server.activate();
 
 /** Example of the event with one of its pages. */
 export const terraceAt = (page: eTongQueXunFangActivityType): OpenedExample =>

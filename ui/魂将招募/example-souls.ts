@@ -45,7 +45,7 @@ for (const shopRefId of [730_010, 730_020]) {
 world.flush();
 
 export function prepareSouls(): void {
-  server.takeOver();
+  server.activate();
   void DI.ModelMgr.ModelAct.tableOf(soulEvent, SoulRecruitRefName.SoulRecruitConfigRef);
 }
 

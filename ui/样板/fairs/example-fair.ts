@@ -47,16 +47,16 @@ type ClassOf<Screen> = (new () => Screen) & { readonly __cname: string };
 /** Example of a fair's page on the third day. */
 export const fairExample = (page: ClassOf<FairPage>, toPage?: number): OpenedExample =>
   screenExample(page, {
-    prepare: () => server.takeOver(),
+    prepare: () => server.activate(),
     typical: { toPage },
   });
 
 export const stallExample = (stall: ClassOf<FairStall>): OpenedExample =>
-  screenExample(stall, { prepare: () => server.takeOver(), typical: undefined });
+  screenExample(stall, { prepare: () => server.activate(), typical: undefined });
 
 export const previewExample = (preview: ClassOf<FairPreview>): OpenedExample =>
   screenExample(preview, {
-    prepare: () => server.takeOver(),
+    prepare: () => server.activate(),
     typical: {
       tlReward: [
         { refId: Currency.diamonds, number: 30 },

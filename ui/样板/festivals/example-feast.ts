@@ -63,7 +63,7 @@ client.send('CmdHeartBeatReqMsg');
 world.flush();
 
 const prepare = (type: CmdActivityTypeEnum, settings: string) => () => {
-  server.takeOver();
+  server.activate();
   void DI.ModelMgr.ModelAct.tableOf(type, settings);
 };
 
