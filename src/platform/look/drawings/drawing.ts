@@ -27,12 +27,12 @@ const figureDensity = 2;
  * Share of the display's density that is enough for scenery, and for effects that fill a screen. Found by comparing
  * pictures.
  */
-const sceneryShare = 0.75;
-const effectShare = 0.6;
+const sceneryDensityShare = 0.75;
+const effectDensityShare = 0.6;
 const effectFolders = ['fx', 'strike'];
 /** Up to this size in UI units, a drawing needs the display's full density. */
-const smallSide = 128;
-const largeSide = 300;
+const maxSmallSide = 128;
+const minLargeSide = 300;
 
 /** Whether `art/` has this drawing: `hasDrawing('city/shop')`. */
 export function hasDrawing(path: string): boolean {
@@ -89,7 +89,7 @@ function resolutionFor(path: string, { scale = 1 }: DrawingOptions): number {
   const [, , width, height] = boxOf(path);
   const size = Math.max(width, height);
   // Rounded up to quarters, so that similar sizes share a texture.
-  return Math.ceil(densityFor(path.split('/')[0], size, scale * size > largeSide) * scale * 4) / 4;
+  return Math.ceil(densityFor(path.split('/')[0], size, scale * size > minLargeSide) * scale * 4) / 4;
 }
 
 /** Returns the pixels per UI unit for a drawing at scale 1. */
@@ -97,10 +97,12 @@ function densityFor(folder: string, size: number, isLarge: boolean): number {
   const { density } = drawingHost();
   if (folder === 'figure' && !isLarge) return figureDensity;
   if (effectFolders.includes(folder)) {
-    return isLarge ? Math.max(effectShare * density, 1) : Math.max(sceneryShare * density, 1.25);
+    return isLarge
+      ? Math.max(effectDensityShare * density, 1)
+      : Math.max(sceneryDensityShare * density, 1.25);
   }
   // Displays with a low density need all their pixels.
-  return size > smallSide ? Math.max(sceneryShare * density, Math.min(density, 1.25)) : density;
+  return size > maxSmallSide ? Math.max(sceneryDensityShare * density, Math.min(density, 1.25)) : density;
 }
 
 /** The part of a drawing in one texture: all rows, from one column to another. */
