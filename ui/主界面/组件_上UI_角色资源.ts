@@ -13,7 +13,7 @@ import {
   text,
   use,
 } from '#design';
-import { renamed, usual, vestPages } from './vest-pages';
+import { editionPages, mainLook, partnerLook } from '../样板/edition-pages';
 
 const normal = { 类型: 'normal' };
 const hero = { 类型: 'hero' };
@@ -44,9 +44,9 @@ const power = { left: 156, top: 48, width: 184, height: 34, untouchable: true };
 const withVip = { 显示vip: '是' };
 const vip = { left: first + 84, top: 62, width: 32, height: 40, size: 22, untouchable: true };
 
-const barPages = { ...vestPages, 类型: ['normal', 'hero'], 显示vip: noYes, 红点: noneSome };
+const barPages = { ...editionPages, 类型: ['normal', 'hero'], 显示vip: noYes, 红点: noneSome };
 
-export default component({ width: 720, height: 1280, pages: { ...vestPages, 显示: ['是', '否'] } }, [
+export default component({ width: 720, height: 1280, pages: { ...editionPages, 显示: ['是', '否'] } }, [
   column({ left: 0, right: 0, top: 0, live: true, on: { 显示: '是' } }, [
     part('组件_通用_全面屏适配', { height: 1 }, []),
     part('角色资源栏', { height: 118, pages: barPages }, [
@@ -57,16 +57,16 @@ export default component({ width: 720, height: 1280, pages: { ...vestPages, 显�
       ]),
       text.name('lb_name', '青衫客', { left: 122, top: 10, width: 218, height: 36, untouchable: true }),
       icon('战力', { size: 32, left: 120, top: 48, untouchable: true }),
-      text.name('lb_power', '1286000', { ...power, color: '#F6D585', on: usual }),
-      text.name('lb_power_majia', '1286000', { ...power, on: renamed }),
+      text.name('lb_power', '1286000', { ...power, color: '#F6D585', on: mainLook }),
+      text.name('lb_power_majia', '1286000', { ...power, on: partnerLook }),
       bar('pro_exp', '', { left: 122, top: 90, width: 200, height: 16, value: 62, max: 100 }),
 
       customButton('btn_vip', { left: first, top: 62, width: 122, height: 40, skin: 'chip', on: withVip }, [
         icon('特权', { size: 32, left: 8, centre: 'y' }),
         text.strongOnTeal('VIP', { left: 44, centre: 'y', size: 22 }),
       ]),
-      text.name('lb_vip_imgfont', '12', { ...vip, color: '#F6D585', on: { ...withVip, ...usual } }),
-      text.name('lb_vip_imgfont_majia', '12', { ...vip, on: { ...withVip, ...renamed } }),
+      text.name('lb_vip_imgfont', '12', { ...vip, color: '#F6D585', on: { ...withVip, ...mainLook } }),
+      text.name('lb_vip_imgfont_majia', '12', { ...vip, on: { ...withVip, ...partnerLook } }),
       shape('badgeDot', {
         width: 26,
         height: 26,

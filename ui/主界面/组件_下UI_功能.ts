@@ -1,7 +1,7 @@
 import { component, picture, row, shape, text } from '#design';
 import { buttonsHeight } from '../征战/view';
+import { editionPages } from '../样板/edition-pages';
 import { homeButton } from './home-button';
-import { vestPages } from './vest-pages';
 
 const isNew = row(
   { skin: 'tag', quality: 'red', left: 4, top: 6, height: 26, padding: [0, 6], on: { 新的: '是' } },
@@ -29,7 +29,7 @@ const beckon = {
 } as const;
 
 /** Footer of the home view, with the buttons to its main pages. */
-export default component({ width: 720, height: 1280, pages: vestPages, transitions: { beckon } }, [
+export default component({ width: 720, height: 1280, pages: editionPages, transitions: { beckon } }, [
   shape('tabBar', { left: 0, right: 0, bottom: 0, height: buttonsHeight }),
   row({ left: 3, right: 3, bottom: 0, height: buttonsHeight }, [
     homeButton({ name: '按钮_功能_英雄', title: '武将', picture: '按钮_武将' }),

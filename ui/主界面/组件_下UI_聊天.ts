@@ -1,12 +1,12 @@
 import { component, icon, noneSome, part, row, shape, text } from '#design';
 import { buttonsHeight } from '../征战/view';
+import { editionPages } from '../样板/edition-pages';
 import { sideButton } from './side-button';
-import { vestPages } from './vest-pages';
 
 const size = 60;
 
 /** Chat button, which players can move, and the entrance to the small games. */
-export default component({ width: 720, height: 1280, pages: vestPages }, [
+export default component({ width: 720, height: 1280, pages: editionPages }, [
   sideButton({
     name: '按钮_功能_小游戏入口',
     title: '小游戏',

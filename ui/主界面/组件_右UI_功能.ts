@@ -1,7 +1,7 @@
 import { column, component, customButton, icon, part, shape } from '#design';
 import { buttonsHeight } from '../征战/view';
+import { editionPages } from '../样板/edition-pages';
 import { sideButton, sideButtonSize } from './side-button';
-import { vestPages } from './vest-pages';
 
 const foldSize = 46;
 const foldPlace = { right: 10, bottom: 0, height: foldSize, width: foldSize, pivot: [0.5, 0.5] } as const;
@@ -15,7 +15,7 @@ export default component({ width: 720, height: 1280 }, [
       bottom: buttonsHeight + 22,
       width: 66,
       height: 616,
-      pages: { ...vestPages, 状态: ['0', '1'] },
+      pages: { ...editionPages, 状态: ['0', '1'] },
     },
     [
       // Target of the buttons when they are folded.

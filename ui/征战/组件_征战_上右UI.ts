@@ -15,7 +15,7 @@ import {
   text,
   use,
 } from '#design';
-import { vestPages } from './vest-pages';
+import { editionPages } from '../样板/edition-pages';
 import { resourceBarHeight } from './view';
 
 const entry = (name: string, title: string, picture: string, badge = true): Element =>
@@ -77,7 +77,7 @@ const special = part(
 );
 
 /** Buttons above the landscape of the campaign. */
-export default component({ width: 720, height: 1280, pages: vestPages, userData: { isToFull: 1 } }, [
+export default component({ width: 720, height: 1280, pages: editionPages, userData: { isToFull: 1 } }, [
   column({ left: 0, right: 0, top: 0, gap: resourceBarHeight, live: true }, [
     part('组件_通用_全面屏适配', { height: 1 }, []),
     stack({ height: 520 }, [

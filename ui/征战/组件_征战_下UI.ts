@@ -1,9 +1,9 @@
 import { bar, button, column, component, customButton, picture, row, shape, text } from '#design';
-import { vestPages } from './vest-pages';
+import { editionPages } from '../样板/edition-pages';
 import { barHeight, buttonsHeight } from './view';
 
 /** Challenge bar of the campaign: idle rewards and the button for the next battle. */
-export default component({ width: 720, height: 1280, pages: vestPages, userData: { isToFull: 1 } }, [
+export default component({ width: 720, height: 1280, pages: editionPages, userData: { isToFull: 1 } }, [
   // Leaves space for the chat button below.
   button.round('btn_star', '星辰', { icon: '按钮_星', left: 12, bottom: buttonsHeight + 92 }),
   row({ left: 92, right: 14, bottom: buttonsHeight, height: barHeight, gap: 14 }, [

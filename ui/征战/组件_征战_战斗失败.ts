@@ -1,6 +1,6 @@
 import { button, icon, list, part, picture, row, type TransitionStep, text } from '#design';
+import { editionPages } from '../样板/edition-pages';
 import { defeat } from './defeat';
-import { vestPages } from './vest-pages';
 
 /** A sword falls beside the flag and breaks. */
 const fall: TransitionStep[] = [
@@ -36,7 +36,7 @@ export default defeat(
   '战斗失败',
   {
     top: 350,
-    pages: vestPages,
+    pages: editionPages,
     crest: [
       part(
         '',

@@ -15,7 +15,7 @@ import {
 } from '#design';
 import { cheeringArmy } from '../样板/battles/after-battle';
 import { ribbonTop, triumph } from '../样板/battles/triumph';
-import { vestPages } from './vest-pages';
+import { editionPages } from '../样板/edition-pages';
 
 const levelUp: TransitionStep[] = [
   { child: 'text_level', sound: 'sound_star', at: 0, duration: 0.12, from: { scale: 1 }, to: { scale: 1.5 } },
@@ -35,7 +35,7 @@ export default reward(
   '战斗胜利',
   {
     skin: 'dim',
-    pages: { ...vestPages, 接着: ['返回', '下一关'], 章末: noYes },
+    pages: { ...editionPages, 接着: ['返回', '下一关'], 章末: noYes },
     great: { 章末: '是' },
     transitions: { levelUp: { steps: levelUp } },
     crest: triumph(),

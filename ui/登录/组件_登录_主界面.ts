@@ -12,6 +12,7 @@ import {
   text,
   use,
 } from '#design';
+import { editionPages } from '../样板/edition-pages';
 
 /** Publisher of the build, by the pages of the controller 出版信息. */
 const publishers = {
@@ -31,7 +32,7 @@ const pages = {
   自动协议: noYes,
   白名单用户: noYes,
   app类型: ['其它', 'app包'],
-  马甲包: ['0', '1', '2', '3'],
+  ...editionPages,
   出版信息: Object.keys(publishers),
 };
 
