@@ -6,7 +6,7 @@ import { type GoodsPair, goods, goodsOfPairs } from '#ref/shared/goods';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { type Activities, buttonSettings } from '#sandbox/events/activities';
-import { inMonth } from '#sandbox/events/calendar';
+import { scheduleOf } from '#sandbox/events/calendar';
 import { eventRanking } from '#sandbox/events/event-ranking';
 import { packs } from '#sandbox/events/packs';
 import { eventTable } from '#sandbox/events/running-activities';
@@ -67,7 +67,7 @@ const lastRank = 50;
 export const activities: Activities = {
   wealthGod: {
     name: '财神灵签',
-    ...inMonth('caishenlingqian'),
+    ...scheduleOf('caishenlingqian'),
     tables: {
       [names.wealthGodActConfigRef]: [
         ...buttonSettings('caishenlingqian', '活动_元宝'),

@@ -3,7 +3,7 @@ import type { Player } from '#sandbox/core/player';
 import { handlers } from '#sandbox/core/rules';
 import type { Services } from '#sandbox/core/service';
 import { type Activities, checkActivity } from '#sandbox/events/activities';
-import { inMonth } from '#sandbox/events/calendar';
+import { scheduleOf } from '#sandbox/events/calendar';
 import { lotteryHandlers } from '#sandbox/festival/lottery';
 import { betsOn, placeBet, settleBets } from './bets';
 import type { Race } from './race';
@@ -11,7 +11,7 @@ import { beginRace, raceOfDay } from './race-days';
 import { boatFestivalTables } from './tables';
 
 export const activities: Activities = {
-  dragonBoat: { name: '端午粽意', ...inMonth('DuanWu'), tables: boatFestivalTables },
+  dragonBoat: { name: '端午粽意', ...scheduleOf('DuanWu'), tables: boatFestivalTables },
 };
 
 /**

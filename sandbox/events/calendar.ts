@@ -12,26 +12,26 @@ import type { Activity } from './activities';
 const month = 28;
 
 type Line = { readonly [Name in FunctionName]?: number };
-type Rhythm = Required<Pick<Activity, 'days' | 'every' | 'from'>>;
+type Schedule = Required<Pick<Activity, 'days' | 'every' | 'from'>>;
 
 /** @param first day on which the line begins; day 0 is a Thursday */
-function line(first: number, turns: Line): [name: string, rhythm: Rhythm][] {
+function consecutiveEvents(first: number, turns: Line): [name: string, schedule: Schedule][] {
   let from = first;
   return Object.entries(turns).map(([name, days]) => {
-    const rhythm = { days, every: month, from };
+    const schedule = { days, every: month, from };
     from += days;
-    return [name, rhythm];
+    return [name, schedule];
   });
 }
 
-const calendar: ReadonlyMap<string, Rhythm> = new Map([
+const calendar: ReadonlyMap<string, Schedule> = new Map([
   // Festivals with a market stall and a kitchen, then festivals with a lottery
-  ...line(0, { XIN_CHUN_HE_XI: 7, qingmingtaqing: 7, laodongguangrong: 7, DuanWu: 7 }),
-  ...line(2, { laodongguangrong2: 7, midAutumn: 7, panda: 7, mergeCarnival: 7 }),
+  ...consecutiveEvents(0, { XIN_CHUN_HE_XI: 7, qingmingtaqing: 7, laodongguangrong: 7, DuanWu: 7 }),
+  ...consecutiveEvents(2, { laodongguangrong2: 7, midAutumn: 7, panda: 7, mergeCarnival: 7 }),
   // Exploration events. The first one must run from Monday to Sunday, because its shop has weekly limits.
-  ...line(4, { tongquexunfang: 7, lieyanqilin: 7, soulRecruit: 7, godbeast: 7 }),
+  ...consecutiveEvents(4, { tongquexunfang: 7, lieyanqilin: 7, soulRecruit: 7, godbeast: 7 }),
   // Rewards for payments
-  ...line(0, {
+  ...consecutiveEvents(0, {
     RECHARGE_RANK: 7,
     dailyRecharge: 7,
     CrossRechargeRank: 4,
@@ -39,9 +39,9 @@ const calendar: ReadonlyMap<string, Rhythm> = new Map([
     ACT_DayFirstCharge: 7,
   }),
   // Packs that last for one or two weeks
-  ...line(0, { WEEK_CARD: 13, soulHero: 8, WUSHENJIANGLIN: 7 }),
+  ...consecutiveEvents(0, { WEEK_CARD: 13, soulHero: 8, WUSHENJIANGLIN: 7 }),
   // Short offers, and previews of heroes and skins
-  ...line(1, {
+  ...consecutiveEvents(1, {
     sanBeiyuanbao: 3,
     heroShow: 2,
     yuanbaoManJian: 3,
@@ -52,12 +52,12 @@ const calendar: ReadonlyMap<string, Rhythm> = new Map([
     offline: 3,
   }),
   // Each server has its own periods for this event. Those that begin on these days are used.
-  ...line(13, { WineHero: 7 }),
+  ...consecutiveEvents(13, { WineHero: 7 }),
 ]);
 
 /** Returns when an event runs: `{ name: '端午粽意', ...inMonth('DuanWu'), tables: … }`. */
-export function inMonth(button: FunctionName): Rhythm {
-  const rhythm = calendar.get(button);
-  if (!rhythm) throw new Error(`${button} has no turn in the calendar of events`);
-  return rhythm;
+export function scheduleOf(button: FunctionName): Schedule {
+  const schedule = calendar.get(button);
+  if (!schedule) throw new Error(`${button} has no turn in the calendar of events`);
+  return schedule;
 }

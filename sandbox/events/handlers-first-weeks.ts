@@ -5,7 +5,7 @@ import type { Player } from '#sandbox/core/player';
 import { getRow } from '#sandbox/core/tables';
 import type { Displays } from './activities';
 import { updateDisplay } from './displays';
-import { playerDay } from './own-time';
+import { playerDay } from './player-event-time';
 
 /**
  * New buttons on the bar of activities for each of a player's first days: free gifts first, then offers, and only a few

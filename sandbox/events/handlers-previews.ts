@@ -7,7 +7,7 @@ import { isButtonHidden } from './displays';
 import { runOfType, runsNow } from './runs';
 
 /** Announcements of events, by the function of their button. */
-const news: { readonly [Name in FunctionName]?: [name: string, desc: string] } = {
+const announcements: { readonly [Name in FunctionName]?: [name: string, desc: string] } = {
   serverManeuver: ['七日演武', '校场已备，七日之内逐日操练，日日皆有厚赏。'],
   luckStar: ['福星转盘', '福星高照，转盘已开。完成任务可得福星，试试今日手气。'],
   XIN_CHUN_HE_XI: ['新春贺喜', '爆竹声中一岁除，登门贺岁者皆有红包。'],
@@ -27,9 +27,9 @@ const news: { readonly [Name in FunctionName]?: [name: string, desc: string] } =
 const table = 'activityPopupRef';
 
 /** Seconds until an event can be announced again: more than the rest of a run, less than the time to the next one. */
-const untilNext = 14 * secondsPerDay;
+const announcementInterval = 14 * secondsPerDay;
 /** Seconds after the login without announcements, since players look at other things first. */
-const arrival = 300;
+const loginDelay = 300;
 
 /** Times of the latest announcements, in seconds. */
 const lastAnnounced = playerState('eventNews', () => ({}) as { [Name in FunctionName]?: number });
@@ -40,7 +40,7 @@ export const activities: Activities = {
     name: '活动预告',
     days: 7,
     tables: {
-      [table]: Object.entries(news).map(([button, [name, desc]]) => {
+      [table]: Object.entries(announcements).map(([button, [name, desc]]) => {
         const refId = eCARD_FUNCTION_TYPE[button as FunctionName];
         // Jump targets have the id of their function.
         return { refId, name, desc, goto: refId };
@@ -55,17 +55,17 @@ export function afterRequest(player: Player): void {
   const { seconds } = world;
   const state = lastAnnounced(player);
   const latest = Math.max(0, ...Object.values(state));
-  if (seconds < lastLogin + arrival || latest * 1000 >= world.today - day) return;
-  const isNew = (button: FunctionName) => seconds - (state[button] ?? 0) > untilNext;
+  if (seconds < lastLogin + loginDelay || latest * 1000 >= world.today - day) return;
+  const isNew = (button: FunctionName) => seconds - (state[button] ?? 0) > announcementInterval;
   const run = runOfType(world, 'popup');
   if (!run) return;
   const running = new Set(runsNow(world).map(({ activity }) => buttonOf(activity)));
-  const button = (Object.keys(news) as FunctionName[]).find(
+  const button = (Object.keys(announcements) as FunctionName[]).find(
     name => isNew(name) && isFound(player, name, running),
   );
   if (!button) return;
   state[button] = seconds;
-  const [name, desc] = news[button]!;
+  const [name, desc] = announcements[button]!;
   const refId = eCARD_FUNCTION_TYPE[button];
   player.push('CmdActivityPopupBC', { activityId: run.id, jsonName: table, refId, name, desc });
 }

@@ -1,7 +1,7 @@
 import type { FunctionName } from '#app/enum/function-id';
 import { TimeUtil } from '#app/utils/time-util';
 import type { Player } from '#sandbox/core/player';
-import { ownTime } from './own-time';
+import { playerEventTime } from './player-event-time';
 import { offerTimeOf, timeOf } from './runs';
 
 /**
@@ -16,7 +16,7 @@ const rounds: { readonly [Name in FunctionName]?: { days: number; firstDays: num
 };
 
 /** Weekdays on which week-long contests have a button, 0 for Sunday. They can always be reached from the city. */
-const callingDays: { readonly [Name in FunctionName]?: readonly number[] } = {
+const buttonDays: { readonly [Name in FunctionName]?: readonly number[] } = {
   gongchengluedi: [1],
   qiqinqizong: [2],
   Guildwar: [3, 6],
@@ -30,8 +30,8 @@ export function hidesButton(player: Player, button: FunctionName): boolean {
   const round = rounds[button];
   if (round) {
     const { start } = timeOf(world, round)!;
-    return start >= ownTime(player, { days: round.firstDays }).end && !offerTimeOf(world, button);
+    return start >= playerEventTime(player, { days: round.firstDays }).end && !offerTimeOf(world, button);
   }
-  const days = callingDays[button];
+  const days = buttonDays[button];
   return !!days && !days.includes(TimeUtil.time2Date(world.now).weekday);
 }

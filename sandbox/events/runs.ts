@@ -5,7 +5,7 @@ import { sharedState } from '#sandbox/core/feature-state';
 import { refuse } from '#sandbox/core/refusal';
 import type { World } from '#sandbox/core/world';
 import type { Activity, ActivityType } from './activities';
-import { inMonth } from './calendar';
+import { scheduleOf } from './calendar';
 
 /** Seconds by which Beijing, whose days count, is ahead of UTC. */
 const ahead = 8 * secondsPerHour;
@@ -84,7 +84,7 @@ export function manualRunTime(
 
 /** Returns the current time slot of an offer that isn't an activity, or `undefined` between two slots. */
 export function offerTimeOf(world: World, button: FunctionName, moment = world.seconds): Time | undefined {
-  return manualRunTime(world, button, moment) ?? timeAt(moment, inMonth(button));
+  return manualRunTime(world, button, moment) ?? timeAt(moment, scheduleOf(button));
 }
 
 /** Returns the day of a run, 1 for the first. */
@@ -101,16 +101,16 @@ export const typeNumber = ({ type }: Run): CmdActivityTypeEnum =>
 
 const today = (world: World): number => world.today / 1000;
 
-type Rhythm = Pick<Activity, 'days' | 'every' | 'from'>;
+type Schedule = Pick<Activity, 'days' | 'every' | 'from'>;
 
 /**
  * Returns the start and end of the current interval, in seconds, or `undefined` between two runs. Also works for offers
  * that aren't activities.
  */
-export const timeOf = ({ seconds }: World, rhythm: Rhythm): Time | undefined => timeAt(seconds, rhythm);
+export const timeOf = ({ seconds }: World, schedule: Schedule): Time | undefined => timeAt(seconds, schedule);
 
 /** Returns the interval at a moment. All times are in seconds. */
-export function timeAt(moment: number, { days, every = days, from = 0 }: Rhythm): Time | undefined {
+export function timeAt(moment: number, { days, every = days, from = 0 }: Schedule): Time | undefined {
   const date = Math.floor((moment + ahead) / secondsPerDay) - from;
   const start = (Math.floor(date / every) * every + from) * secondsPerDay - ahead;
   const end = start + days * secondsPerDay;

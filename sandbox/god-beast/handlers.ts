@@ -23,7 +23,7 @@ import { TreasureCave } from '#sandbox/beast-event/treasure-cave';
 import type { Player } from '#sandbox/core/player';
 import { handlers } from '#sandbox/core/rules';
 import { type Activities, buttonSettings, checkActivity } from '#sandbox/events/activities';
-import { inMonth } from '#sandbox/events/calendar';
+import { scheduleOf } from '#sandbox/events/calendar';
 import { tasks } from '#sandbox/events/event-tasks';
 import { packs } from '#sandbox/events/packs';
 import type { TaskProgress } from '#sandbox/task/progress';
@@ -42,7 +42,7 @@ export const taskProgress: TaskProgress = { [arrayTaskType]: arrayTasksDone(arra
 export const activities: Activities = {
   kylin: {
     name: '神兽驱邪',
-    ...inMonth('godbeast'),
+    ...scheduleOf('godbeast'),
     tables: {
       [GodBeastRefName.GodBeastConfigRef]: [
         ...buttonSettings('godbeast', '活动_神兽'),

@@ -2,7 +2,7 @@ import { Currency } from '#app/enum/goods';
 import { TimeUtil } from '#app/utils/time-util';
 import type { Player } from '#sandbox/core/player';
 import { rows } from '#sandbox/core/tables';
-import { setFirstDay } from '#sandbox/events/own-time';
+import { setFirstDay } from '#sandbox/events/player-event-time';
 import { setLevel } from '#sandbox/player/levels';
 import { addFriendsAndGuild, advance, claimRewards } from './career';
 import { freeRequests } from './free-requests';

@@ -1,6 +1,6 @@
 import { HeroId } from '#app/enum/hero-id';
 import { type Activities, buttonSettings } from '#sandbox/events/activities';
-import { inMonth } from '#sandbox/events/calendar';
+import { scheduleOf } from '#sandbox/events/calendar';
 
 /** The hero or skin on display, and the row of `getAwayRef` that leads to it. */
 const { diaoChan } = HeroId;
@@ -10,7 +10,7 @@ const [dragonHeart, shop] = [2_700_003, 15_201];
 export const activities: Activities = {
   monsterShow: {
     name: '武将展示',
-    ...inMonth('heroShow'),
+    ...scheduleOf('heroShow'),
     tables: {
       monsterShowConfigRef: [
         ...buttonSettings('heroShow', '活动_神将'),
@@ -21,7 +21,7 @@ export const activities: Activities = {
   },
   skinShow: {
     name: '皮肤展示',
-    ...inMonth('heroSkin'),
+    ...scheduleOf('heroSkin'),
     tables: {
       skinShowConfigRef: [
         ...buttonSettings('heroSkin', '活动_皮肤'),

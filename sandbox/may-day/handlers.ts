@@ -2,13 +2,13 @@ import { MayDayRefName } from '#features/mayDay/table-names';
 import type { Player } from '#sandbox/core/player';
 import { handlers } from '#sandbox/core/rules';
 import type { Activities } from '#sandbox/events/activities';
-import { inMonth } from '#sandbox/events/calendar';
+import { scheduleOf } from '#sandbox/events/calendar';
 import { eventTable } from '#sandbox/events/running-activities';
 import { Pond } from './pond';
 import { labourTables } from './tables';
 
 export const activities: Activities = {
-  labour: { name: '勤劳致富', ...inMonth('laodongguangrong2'), tables: labourTables },
+  labour: { name: '勤劳致富', ...scheduleOf('laodongguangrong2'), tables: labourTables },
 };
 
 const pondOf = (player: Player, activityId: string) =>

@@ -4,7 +4,7 @@ import { ActPerfectGiftRef } from '#features/perfect/table-names';
 import { type GoodsPair, goodsOfPairs } from '#ref/shared/goods';
 import type { Player } from '#sandbox/core/player';
 import { type Activities, buttonSettings } from '#sandbox/events/activities';
-import { inMonth } from '#sandbox/events/calendar';
+import { scheduleOf } from '#sandbox/events/calendar';
 import { packs } from '#sandbox/events/packs';
 import { packsOf } from '#sandbox/events/running-activities';
 import { runOfType } from '#sandbox/events/runs';
@@ -110,7 +110,7 @@ const rows = gifts.map(({ yuan, count = 1, after, goods }, index) => ({
 export const activities: Activities = {
   perfectGift: {
     name: '臻选豪礼',
-    ...inMonth('perfectGift'),
+    ...scheduleOf('perfectGift'),
     tables: {
       PerfectGiftConfigRef: buttonSettings('perfectGift', '活动_完美礼'),
       [table]: packs(rows, {

@@ -14,7 +14,7 @@ import { rows, settingOf } from '#sandbox/core/tables';
 import type { World } from '#sandbox/core/world';
 import type { OfferKinds } from '#sandbox/economy/offers';
 import type { Activities, Displays } from '#sandbox/events/activities';
-import { inMonth } from '#sandbox/events/calendar';
+import { scheduleOf } from '#sandbox/events/calendar';
 import { updateChangedDisplay } from '#sandbox/events/displays';
 import { runOfType } from '#sandbox/events/runs';
 import { setBadge } from '#sandbox/red-dot/badges';
@@ -33,7 +33,7 @@ export const taskProgress: TaskProgress = { [arrayTaskType]: arrayTasksDone(rows
 export const activities: Activities = {
   qilinAppear: {
     name: '烈焰麒麟',
-    ...inMonth('lieyanqilin'),
+    ...scheduleOf('lieyanqilin'),
     tables: {
       kyLinConfigRef: rows('kyLinConfigRef').rows,
       kyLinExploreRef: new DiceBoard(

@@ -9,7 +9,7 @@ import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { type Activities, buttonSettings, checkActivity } from '#sandbox/events/activities';
-import { inMonth } from '#sandbox/events/calendar';
+import { scheduleOf } from '#sandbox/events/calendar';
 import { EventContext } from '#sandbox/events/event-table';
 import { tasks } from '#sandbox/events/event-tasks';
 import { packs } from '#sandbox/events/packs';
@@ -54,7 +54,7 @@ const unlockTasks = new UnlockTasks(unlockTaskRows);
 export const activities: Activities = {
   summon: {
     name: '魂将招募',
-    ...inMonth('soulRecruit'),
+    ...scheduleOf('soulRecruit'),
     tables: {
       [names.SoulRecruitConfigRef]: [
         ...buttonSettings('soulRecruit', '活动_魂招'),

@@ -12,7 +12,7 @@ import type { World } from '#sandbox/core/world';
 import { type OfferKinds, offersOfKind } from '#sandbox/economy/offers';
 import { type ShopTimes, shopItemsOf } from '#sandbox/economy/shops';
 import type { Activities, Displays } from '#sandbox/events/activities';
-import { inMonth } from '#sandbox/events/calendar';
+import { scheduleOf } from '#sandbox/events/calendar';
 import { isButtonHidden, updateChangedDisplay } from '#sandbox/events/displays';
 import { eventTable } from '#sandbox/events/running-activities';
 import { type Run, runOfType } from '#sandbox/events/runs';
@@ -31,7 +31,7 @@ const setting = settingsOf('tongQueConfigRef');
 export const activities: Activities = {
   tongQue: {
     name,
-    ...inMonth('tongquexunfang'),
+    ...scheduleOf('tongquexunfang'),
     tables: {
       tongQueConfigRef: rows('tongQueConfigRef').rows,
       tongQueDrawRef: new Lots(rows('tongQueDrawRef').rows),

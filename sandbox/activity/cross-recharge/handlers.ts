@@ -2,7 +2,7 @@ import { Currency, Item } from '#app/enum/goods';
 import type { Goods } from '#app/ref/row-shapes';
 import { goods } from '#ref/shared/goods';
 import { type Activities, buttonSettings } from '#sandbox/events/activities';
-import { inMonth } from '#sandbox/events/calendar';
+import { scheduleOf } from '#sandbox/events/calendar';
 import { eventRanking, type RankTier } from '#sandbox/events/event-ranking';
 
 const { diamonds } = Currency;
@@ -50,7 +50,7 @@ const rows = Array.from({ length: lastRank }, (_, index): RankTier => {
 export const activities: Activities = {
   crossRecharge: {
     name: '跨服冲榜',
-    ...inMonth('CrossRechargeRank'),
+    ...scheduleOf('CrossRechargeRank'),
     // The order matters: clients read the second table as the ranking.
     tables: {
       crossRechargeConfigRef: buttonSettings('CrossRechargeRank', '活动_排行'),

@@ -9,7 +9,7 @@ import { rows } from '#sandbox/core/tables';
 import type { OfferKinds, OfferRules } from '#sandbox/economy/offers';
 import type { Displays } from '#sandbox/events/activities';
 import { updateChangedDisplay } from '#sandbox/events/displays';
-import { isOwnTime } from '#sandbox/events/own-time';
+import { isPlayerEventOn } from '#sandbox/events/player-event-time';
 import { setBadge } from '#sandbox/red-dot/badges';
 import { actionsSince } from '#sandbox/task/actions';
 
@@ -90,7 +90,7 @@ const daysHere = (player: Player): number => Math.max(actionsSince(player, 'day'
 /** Returns whether the player is new and hasn't bought all first charge offers. */
 function isOffered(player: Player): boolean {
   const steps = [...rows('rechargeTypeRef_201').rows, ...rows('rechargeTypeRef_3601').rows];
-  return isOwnTime(player, { days: offerDays }) && steps.some(({ refId }) => !paid(player)[refId]);
+  return isPlayerEventOn(player, { days: offerDays }) && steps.some(({ refId }) => !paid(player)[refId]);
 }
 
 /** Returns whether a purchased offer still has unclaimed days. */

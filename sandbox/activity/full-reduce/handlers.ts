@@ -5,7 +5,7 @@ import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { type Activities, buttonSettings, checkActivity } from '#sandbox/events/activities';
-import { inMonth } from '#sandbox/events/calendar';
+import { scheduleOf } from '#sandbox/events/calendar';
 
 const {
   rareVoucher,
@@ -58,7 +58,7 @@ const reductions: Reduction[] = [
 export const activities: Activities = {
   treasureFullReduce: {
     name: '元宝满减',
-    ...inMonth('yuanbaoManJian'),
+    ...scheduleOf('yuanbaoManJian'),
     tables: {
       treasureFullReduceConfigRef: [
         ...buttonSettings('yuanbaoManJian', '活动_特惠'),

@@ -4,7 +4,7 @@ import { honourableLabourTables } from '#features/activity/fair/tables';
 import { fairGoods } from '#ref/shared/fair-goods';
 import { daily, fromVip, inAll, reduced } from '#ref/shared/wares';
 import { type Activities, buttonSettings } from '#sandbox/events/activities';
-import { inMonth } from '#sandbox/events/calendar';
+import { scheduleOf } from '#sandbox/events/calendar';
 import { festivalPacks, festivalTiers, loginTasks } from '#sandbox/festival/tables';
 import { fairTables } from '../fair/fair';
 
@@ -16,7 +16,7 @@ const { commonVoucher, ascensionPill, goldChest, campaignChest, choiceChest, ref
 export const activities: Activities = {
   mayDay: {
     name: '劳动光荣',
-    ...inMonth('laodongguangrong'),
+    ...scheduleOf('laodongguangrong'),
     tables: {
       ...fairTables({
         names: honourableLabourTables,

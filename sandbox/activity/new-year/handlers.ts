@@ -4,7 +4,7 @@ import { newYearTables } from '#features/activity/fair/tables';
 import { fairGoods } from '#ref/shared/fair-goods';
 import { daily, fromVip, inAll, reduced } from '#ref/shared/wares';
 import { type Activities, buttonSettings } from '#sandbox/events/activities';
-import { inMonth } from '#sandbox/events/calendar';
+import { scheduleOf } from '#sandbox/events/calendar';
 import { festivalPacks, loginTasks } from '#sandbox/festival/tables';
 import { fairTables } from '../fair/fair';
 
@@ -16,7 +16,7 @@ const { commonVoucher, rareVoucher, ascensionPill, goldChest, campaignChest, cho
 export const activities: Activities = {
   newYear: {
     name: '新春贺喜',
-    ...inMonth('XIN_CHUN_HE_XI'),
+    ...scheduleOf('XIN_CHUN_HE_XI'),
     tables: {
       ...fairTables({
         names: newYearTables,

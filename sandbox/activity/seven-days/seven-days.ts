@@ -16,7 +16,7 @@ import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import type { Display, Displays } from '#sandbox/events/activities';
 import { updateDisplay } from '#sandbox/events/displays';
-import { isOwnTime, type OwnTime, ownTime } from '#sandbox/events/own-time';
+import { isPlayerEventOn, type PlayerEventTime, playerEventTime } from '#sandbox/events/player-event-time';
 import { sendUnclaimedRewards } from '#sandbox/mail/unclaimed-rewards';
 import { setBadge } from '#sandbox/red-dot/badges';
 import { finish, type Task, taskOf } from '#sandbox/task/tasks';
@@ -30,7 +30,7 @@ interface Chest {
   reward: readonly Goods[];
 }
 
-interface Event extends OwnTime {
+interface Event extends PlayerEventTime {
   readonly name: string;
   readonly button: keyof Displays;
   readonly badge: CmdRedPointType;
@@ -68,7 +68,7 @@ export class SevenDays {
         .filter(({ days }) => days === dayRefId)
         .map(({ id }) => ({ refId: id, payCount: Number(bought.includes(id)) })),
       point: this.#points(player),
-      endTime: ownTime(player, this.event).end,
+      endTime: playerEventTime(player, this.event).end,
     };
   }
 
@@ -108,7 +108,9 @@ export class SevenDays {
   // ---- Updates by the server
 
   display(player: Player): Display | undefined {
-    return isOwnTime(player, this.event) ? { endTime: ownTime(player, this.event).end } : undefined;
+    return isPlayerEventOn(player, this.event)
+      ? { endTime: playerEventTime(player, this.event).end }
+      : undefined;
   }
 
   /** Updates the badges of all days. Mails unclaimed rewards when the event is over. */
@@ -116,7 +118,7 @@ export class SevenDays {
     const state = this.#state(player);
     if (state.isOver) return;
     const { name, badge, button } = this.event;
-    const { end } = ownTime(player, this.event);
+    const { end } = playerEventTime(player, this.event);
     state.isOver = player.world.seconds >= end;
     const openDays = state.isOver ? 0 : this.#today(player);
     for (const day of days)
@@ -138,12 +140,12 @@ export class SevenDays {
 
   /** Returns the current day of the event, 1 for the first, or 0 and less before the start. */
   #today(player: Player): number {
-    return Math.floor((player.world.seconds - ownTime(player, this.event).start) / secondsPerDay) + 1;
+    return Math.floor((player.world.seconds - playerEventTime(player, this.event).start) / secondsPerDay) + 1;
   }
 
   #check(player: Player, day = 1): void {
     if (day > this.#today(player)) refuse('未开放');
-    if (!isOwnTime(player, this.event)) refuse('活动已结束');
+    if (!isPlayerEventOn(player, this.event)) refuse('活动已结束');
   }
 
   #points(player: Player): Body<CmdSevenDayGoalPoint> {
@@ -152,7 +154,7 @@ export class SevenDays {
   }
 
   #recordOf(player: Player, { id, finishCondition }: DayTask): Task | undefined {
-    return taskOf(player, id, finishCondition, ownTime(player, this.event).start * 1000);
+    return taskOf(player, id, finishCondition, playerEventTime(player, this.event).start * 1000);
   }
 
   #isAchieved(player: Player, task: DayTask): boolean {

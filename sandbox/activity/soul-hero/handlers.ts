@@ -6,7 +6,7 @@ import { goods } from '#ref/shared/goods';
 import type { Player } from '#sandbox/core/player';
 import { encode } from '#sandbox/core/wire';
 import { type Activities, buttonSettings } from '#sandbox/events/activities';
-import { inMonth } from '#sandbox/events/calendar';
+import { scheduleOf } from '#sandbox/events/calendar';
 import { packs } from '#sandbox/events/packs';
 import { type Run, runOfType } from '#sandbox/events/runs';
 import { actionsSince } from '#sandbox/task/actions';
@@ -45,7 +45,7 @@ const daysHere = (player: Player, { start }: Run): number =>
 export const activities: Activities = {
   monsterAppear: {
     name: '魂将现世',
-    ...inMonth('soulHero'),
+    ...scheduleOf('soulHero'),
     tables: {
       monsterAppearConfigRef: buttonSettings('soulHero', '活动_魂'),
       monsterAppearRechargeRef: packs(rows, {

@@ -2,7 +2,7 @@ import { RechargeType } from '#app/enum/recharge';
 import { type OfferKinds, offersOfKind } from '#sandbox/economy/offers';
 import type { Displays } from '#sandbox/events/activities';
 import { updateDisplay } from '#sandbox/events/displays';
-import { isOwnTime, ownTime } from '#sandbox/events/own-time';
+import { isPlayerEventOn, playerEventTime } from '#sandbox/events/player-event-time';
 
 /** The pack is offered for 14 days from the player's first day. */
 const time = { days: 14 };
@@ -10,7 +10,9 @@ const time = { days: 14 };
 export const displays: Displays = {
   Enlighten(player) {
     const isWanted = !offersOfKind(player, RechargeType.EnlightenGift).bought().length;
-    return isWanted && isOwnTime(player, time) ? { endTime: ownTime(player, time).end } : undefined;
+    return isWanted && isPlayerEventOn(player, time)
+      ? { endTime: playerEventTime(player, time).end }
+      : undefined;
   },
 };
 

@@ -7,7 +7,7 @@ import { handlers } from '#sandbox/core/rules';
 import { settingOf } from '#sandbox/core/tables';
 import type { Displays } from '#sandbox/events/activities';
 import { updateDisplay } from '#sandbox/events/displays';
-import { isOwnTime, ownTime } from '#sandbox/events/own-time';
+import { isPlayerEventOn, playerEventTime } from '#sandbox/events/player-event-time';
 import { sendUnclaimedRewards } from '#sandbox/mail/unclaimed-rewards';
 import type { TaskLists } from '#sandbox/task/progress';
 import { achievedTasks, finishTask, tasksOf } from '#sandbox/task/tasks';
@@ -24,7 +24,7 @@ const prize = () => settingOf('taskConfigRef', 'weiWuRewards');
 
 export const taskLists: TaskLists = {
   [list]: {
-    isOpen: player => player.world.seconds >= ownTime(player, time).start && !contests(player).isOver,
+    isOpen: player => player.world.seconds >= playerEventTime(player, time).start && !contests(player).isOver,
     claimableCount: player => Number(prizeState(player) === TaskState_Achieved),
   },
 };
@@ -33,17 +33,19 @@ export const taskLists: TaskLists = {
 export const displays: Displays = {
   ACT_SUPER_GOD(player) {
     const isDone = contests(player).isWon && !achievedTasks(player, list).length;
-    return isOwnTime(player, time) && !isDone ? { endTime: ownTime(player, time).end } : undefined;
+    return isPlayerEventOn(player, time) && !isDone
+      ? { endTime: playerEventTime(player, time).end }
+      : undefined;
   },
 };
 
 export default handlers({
   CmdTaskWeiwuListReqMsg(player) {
-    if (!isOwnTime(player, time)) refuse('活动已结束');
+    if (!isPlayerEventOn(player, time)) refuse('活动已结束');
     return {
       task: tasksOf(player, list),
       status: prizeState(player),
-      endTime: ownTime(player, time).end,
+      endTime: playerEventTime(player, time).end,
     };
   },
 
@@ -58,7 +60,7 @@ export default handlers({
 /** Mails unclaimed rewards at the end. */
 export function afterRequest(player: Player): void {
   const contest = contests(player);
-  const { end } = ownTime(player, time);
+  const { end } = playerEventTime(player, time);
   if (!contest.isOver && player.world.seconds >= end) {
     const isPrizeLeft = prizeState(player) === TaskState_Achieved;
     const rewards = achievedTasks(player, list).flatMap(task => finishTask(player, task));

@@ -4,7 +4,7 @@ import { sweepingDayTables } from '#features/activity/fair/tables';
 import { fairGoods } from '#ref/shared/fair-goods';
 import { daily, fromVip, inAll, reduced } from '#ref/shared/wares';
 import { type Activities, buttonSettings } from '#sandbox/events/activities';
-import { inMonth } from '#sandbox/events/calendar';
+import { scheduleOf } from '#sandbox/events/calendar';
 import { festivalPacks, festivalTiers, loginTasks } from '#sandbox/festival/tables';
 import { fairTables } from '../fair/fair';
 
@@ -16,7 +16,7 @@ const { commonVoucher, ascensionPill, experienceChest, campaignChest, choiceChes
 export const activities: Activities = {
   sweepingDay: {
     name: '清明踏青',
-    ...inMonth('qingmingtaqing'),
+    ...scheduleOf('qingmingtaqing'),
     tables: {
       ...fairTables({
         names: sweepingDayTables,

@@ -2,7 +2,7 @@ import { Currency, Item } from '#app/enum/goods';
 import type { Goods } from '#app/ref/row-shapes';
 import { goods } from '#ref/shared/goods';
 import { type Activities, buttonSettings } from '#sandbox/events/activities';
-import { inMonth } from '#sandbox/events/calendar';
+import { scheduleOf } from '#sandbox/events/calendar';
 import { type EventPack, packs } from '#sandbox/events/packs';
 
 const { gold, diamonds } = Currency;
@@ -32,7 +32,7 @@ const rows: EventPack[] = [
 export const activities: Activities = {
   tripleTreasure: {
     name: '三倍元宝',
-    ...inMonth('sanBeiyuanbao'),
+    ...scheduleOf('sanBeiyuanbao'),
     tables: {
       tripleTreasureConfigRef: buttonSettings('sanBeiyuanbao', '活动_元宝'),
       tripleTreasureRechargeActivityRef: packs(rows),

@@ -8,7 +8,7 @@ import { handlers } from '#sandbox/core/rules';
 import { openingTime } from '#sandbox/core/servers';
 import { getRow, rows, settingsOf } from '#sandbox/core/tables';
 import type { Displays } from '#sandbox/events/activities';
-import { inMonth } from '#sandbox/events/calendar';
+import { scheduleOf } from '#sandbox/events/calendar';
 import { isButtonHidden } from '#sandbox/events/displays';
 import { manualRunTime, timeAt } from '#sandbox/events/runs';
 import { sendMail } from '#sandbox/mail/mails';
@@ -95,7 +95,7 @@ function timeOf({ world, serverId }: Player): { start: number; end: number } | u
   const length = setting('boilWineHeroPeriod') * day;
   const past = Math.floor((world.today - first) / length);
   const start = first + past * length;
-  const hasTurn = manualRunTime(world, 'WineHero') ?? timeAt(start / 1000, inMonth('WineHero'));
+  const hasTurn = manualRunTime(world, 'WineHero') ?? timeAt(start / 1000, scheduleOf('WineHero'));
   return past >= 0 && hasTurn ? { start, end: start + length } : undefined;
 }
 
