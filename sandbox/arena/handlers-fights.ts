@@ -6,12 +6,12 @@ import { challenge, extension, isWon } from '#sandbox/battle/challenge';
 import type { Duels } from '#sandbox/battle/duels';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
-import { arenaDay, contender, findTargets, freeFights, isArenaOpen, recordFight } from './contender';
+import { arenaDay, arenaProgress, findTargets, freeFights, isArenaOpen, recordFight } from './arena-progress';
 import { arenaSetting, transferPoints } from './standings';
 
 export const duels: Duels = {
   [enumBattleType.platform](player, { targetPlayerId }) {
-    const state = contender(player);
+    const state = arenaProgress(player);
     if (!isArenaOpen(player)) refuse('功能未开启');
     if (!state.targets.includes(targetPlayerId)) refuse('对手已经离场，请刷新后再试');
     const opponent = player.world.getPlayer(targetPlayerId);

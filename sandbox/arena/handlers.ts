@@ -12,15 +12,15 @@ import { setBadge } from '#sandbox/red-dot/badges';
 import {
   arenaCard,
   arenaDay,
+  arenaProgress,
   closedBoxes,
-  contender,
   findTargets,
   freeFights,
   isArenaOpen,
-} from './contender';
-import { simulateArena } from './life';
+} from './arena-progress';
+import { simulateArena } from './simulation';
 import { addPraise, arenaSetting, fightersOf, isRanked, rankOf, seasonTimes, standingOf } from './standings';
-import { isInTournament } from './tournament/honours';
+import { isInTournament } from './tournament/rewards';
 
 export const rankings: Rankings = {
   PlatformCurrentRank: player => (isRanked(player) ? standingOf(player).points : 0),
@@ -36,7 +36,7 @@ export function afterRequest(player: Player): void {
 export default handlers({
   CmdPlatformInfoReqMsg(player) {
     if (!isArenaOpen(player)) refuse('功能未开启');
-    const state = contender(player);
+    const state = arenaProgress(player);
     if (!state.targets.length) findTargets(player);
     const { points, likes } = standingOf(player);
     return {
@@ -72,7 +72,7 @@ export default handlers({
   },
 
   CmdPlatformHistoryListReqMsg: player => ({
-    items: contender(player).history.flatMap(({ attacker, defender, isWon, battleId, time, change }) => {
+    items: arenaProgress(player).history.flatMap(({ attacker, defender, isWon, battleId, time, change }) => {
       const [left, right] = [attacker, defender].map(id => player.world.findPlayer(id));
       if (!left || !right) return [];
       const other = left === player ? right : left;
@@ -95,7 +95,7 @@ export default handlers({
 
   CmdPlatformTakeRewardReqMsg(player, { boxId }) {
     const box = getRow('pLBoxRewardRef', boxId);
-    const { fights, boxes } = contender(player);
+    const { fights, boxes } = arenaProgress(player);
     if (fights < box.challengeNum) refuse('挑战次数不足');
     if (boxes.includes(boxId)) refuse('已领取');
     boxes.push(boxId);
@@ -121,7 +121,7 @@ export default handlers({
   },
 
   CmdPlatformChangeSkipSettingReqMsg(player, { value }) {
-    const state = contender(player);
+    const state = arenaProgress(player);
     if (state.totalFights < arenaSetting('plSkillBattleTimes')) refuse('挑战场次不足');
     state.skipsBattles = value;
     return { value };
@@ -136,7 +136,7 @@ const ticketInfo = (player: Player) => ({
 });
 
 const targetsOf = (player: Player) =>
-  contender(player).targets.flatMap(id => {
+  arenaProgress(player).targets.flatMap(id => {
     const target = player.world.findPlayer(id);
     return target ? arenaCard(target, player) : [];
   });

@@ -2,7 +2,7 @@ import type { Goods } from '#app/ref/row-shapes';
 import type { TaskRow } from '#app/ref/rows/task';
 import { type EventContext, EventTable } from '#sandbox/events/event-table';
 import { EventTasks } from '#sandbox/events/event-tasks';
-import { lapsedRewards } from '#sandbox/task/lapsed';
+import { takeExpiredRewards } from '#sandbox/task/expired-rewards';
 import type { TaskProgress } from '#sandbox/task/progress';
 import { achievedTasks, progressOf } from '#sandbox/task/tasks';
 
@@ -45,7 +45,7 @@ export class ListedTasks extends EventTable {
   }
 
   override update({ player }: EventContext): void {
-    lapsedRewards(player, this.list);
+    takeExpiredRewards(player, this.list);
   }
 
   override unclaimedCount({ player }: EventContext): number {
@@ -53,7 +53,7 @@ export class ListedTasks extends EventTable {
   }
 
   override unclaimedRewards({ player }: EventContext): readonly Goods[] {
-    return lapsedRewards(player, this.list);
+    return takeExpiredRewards(player, this.list);
   }
 }
 

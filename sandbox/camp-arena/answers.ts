@@ -11,8 +11,8 @@ import type { Body } from '#framework/proto/messages';
 import type { Player } from '#sandbox/core/player';
 import type { World } from '#sandbox/core/world';
 import { campOf, contestBefore, contestOf, isSupreme, spansIn } from './calendar';
+import { canWorship, championsByMonth, currentChampions, latestWorships, resultsOf } from './champions';
 import { type Duel, isIn } from './duels';
-import { canBowTo, championsByMonth, currentChampions, latestWorships, resultsOf } from './honours';
 import { campArena, promotedTo, standings } from './season';
 import { competitor, completeTeams, findFighter, heroesOf, lineUps } from './teams';
 
@@ -119,7 +119,7 @@ export function hall(player: Player): {
   return {
     tlCmdSportsHistory: currentChampions(world).map(champion => ({
       ...championMessage(world, champion),
-      worship: canBowTo(player, champion.sportId),
+      worship: canWorship(player, champion.sportId),
     })),
     tlCmdSportsWorShip: latestWorships(world).map(({ from, to, reward, time }) => ({
       name: nameOf(from),

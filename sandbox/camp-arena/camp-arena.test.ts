@@ -74,11 +74,11 @@ it('follows the schedule, and allows one guess per contest and one worship per d
   expect(() => guess()).toThrow('该选手未进入决赛');
   now = at('03T12:00');
   expect(sign).toThrow('活动未开启');
-  const bow = () => client.ask('CmdSportsWorshipReqMsg', { sportId: 7 });
-  bow();
-  expect(bow).toThrow('今日已敬仰');
+  const worship = () => client.ask('CmdSportsWorshipReqMsg', { sportId: 7 });
+  worship();
+  expect(worship).toThrow('今日已敬仰');
   client.player.role.level = 10;
-  expect(bow).toThrow('功能未开启');
+  expect(worship).toThrow('功能未开启');
 });
 
 it('heroes that were used up stay in the team until the contest ends', () => {

@@ -17,7 +17,7 @@ import {
   preliminaries,
 } from './answers';
 import { contestBefore, contestOf, isSupreme, Phase } from './calendar';
-import { canBowTo, currentChampions, resultsOf, simulateBows, worship } from './honours';
+import { canWorship, currentChampions, resultsOf, simulateWorships, worship } from './champions';
 import { hasFighters, lineUp } from './line-up';
 import { campArena, isOpenFor } from './season';
 import { completeTeams, enlist, findFighter } from './teams';
@@ -29,7 +29,7 @@ export function afterRequest(player: Player): void {
   const isSigning = stage.status === Phase.signUp && !isSupreme(contestOf(stage.sportId));
   const canSign = isSigning && !isParticipant(player) && hasFighters(player, currentCamp(world));
   const canGuess = stage.status === Phase.guessing && season.groups.length > 0 && !season.guesses[id];
-  const champions = currentChampions(world).filter(({ sportId }) => canBowTo(player, sportId));
+  const champions = currentChampions(world).filter(({ sportId }) => canWorship(player, sportId));
   setBadge(player, CmdRedPointType.sports_sign, Number(canSign));
   setBadge(player, CmdRedPointType.sports_guess, Number(canGuess));
   setBadge(player, CmdRedPointType.sports_worship, champions.length);
@@ -89,7 +89,7 @@ export default handlers({
 
   CmdSportsHistoryInfoReqMsg(player) {
     checkOpen(player);
-    simulateBows(player.world);
+    simulateWorships(player.world);
     return hall(player);
   },
 

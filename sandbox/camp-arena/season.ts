@@ -20,8 +20,8 @@ import {
   kingContestOf,
   Phase,
 } from './calendar';
+import { finishContest, type Result, resultsOf } from './champions';
 import { archive, type Duel, decide, isIn, winnerOf } from './duels';
-import { crown, type Result, resultsOf } from './honours';
 import { findFighter } from './teams';
 
 /** Eight contestants of the final. */
@@ -173,7 +173,7 @@ function playFinal(moment: Moment): void {
   }
   if (round < groupRounds) return;
   const winners = playing.map(({ rounds }) => winnerOf(rounds.at(-1)![0]));
-  if (isLast) crown(world, stage, finalRanking(season), season.guesses);
+  if (isLast) finishContest(world, stage, finalRanking(season), season.guesses);
   else groups.push(drawGroup(finalGroup, winners));
 }
 

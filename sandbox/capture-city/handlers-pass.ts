@@ -9,7 +9,7 @@ import { handlers } from '#sandbox/core/rules';
 import { getRow, rows } from '#sandbox/core/tables';
 import { type OfferKinds, offersOfKind } from '#sandbox/economy/offers';
 import { sendUnclaimedRewards } from '#sandbox/mail/unclaimed-rewards';
-import { lapsedRewards } from '#sandbox/task/lapsed';
+import { takeExpiredRewards } from '#sandbox/task/expired-rewards';
 import { everyDay, type TaskList, type TaskLists, type TaskProgress } from '#sandbox/task/progress';
 import { isWarOpen } from './entrance';
 import { warSetting } from './season';
@@ -61,7 +61,7 @@ function beginWeek(player: Player): void {
   const state = passWeek(player);
   const end = TimeUtil.getNextWeekDay(state.start, 1) / 1000;
   const oldLevel = player.count(passLevel);
-  gainLapsedPoints(player);
+  gainExpiredPoints(player);
   const newLevel = raiseLevel(player);
   const raised = rows('taskRef_54').rows.slice(oldLevel, newLevel);
   const rewards = raised.flatMap(({ reward, highReward = [] }) =>
@@ -71,13 +71,13 @@ function beginWeek(player: Player): void {
   for (const refId of [points, passLevel]) {
     if (player.count(refId)) player.pay({ refId, number: player.count(refId) });
   }
-  const unclaimed = lapsedRewards(player, TaskShowType.CityBattlePass);
+  const unclaimed = takeExpiredRewards(player, TaskShowType.CityBattlePass);
   sendUnclaimedRewards(player, '本周攻城战令', [...unclaimed, ...rewards], '', end);
 }
 
-function gainLapsedPoints(player: Player): void {
+function gainExpiredPoints(player: Player): void {
   for (const list of [TaskShowType.CityTaskDay, TaskShowType.CityTaskWeek]) {
-    player.gain(lapsedRewards(player, list));
+    player.gain(takeExpiredRewards(player, list));
   }
 }
 
@@ -99,9 +99,9 @@ export const taskProgress: TaskProgress = { cityPassLevel: levelOf };
 export function afterRequest(player: Player): void {
   if (!isWarOpen(player)) return;
   levelOf(player);
-  gainLapsedPoints(player);
+  gainExpiredPoints(player);
   // Remembers what can be claimed now, so that it can be mailed after the end of the week.
-  lapsedRewards(player, TaskShowType.CityBattlePass);
+  takeExpiredRewards(player, TaskShowType.CityBattlePass);
   passWeek(player).isBought = offersOfKind(player, RechargeType.cityPoint).bought().length > 0;
 }
 

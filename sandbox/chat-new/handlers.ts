@@ -15,7 +15,7 @@ import {
   markRead,
 } from '#sandbox/people/conversations';
 import { hasBlocked } from '#sandbox/people/friends';
-import { planReply } from '#sandbox/people/life';
+import { planReply } from '#sandbox/people/simulation';
 import { setBadge } from '#sandbox/red-dot/badges';
 import { checkShare } from './shares';
 

@@ -59,7 +59,7 @@ export type ActivityType = keyof typeof CmdActivityTypeEnum | UnlistedType;
  * };
  * ```
  *
- * Monthly activities get their time from `events/calendar.ts`: `...inMonth('perfectGift')`.
+ * Monthly activities get their time from `events/calendar.ts`: `...scheduleOf('perfectGift')`.
  *
  * The tables also drive the badges, and unclaimed rewards are sent by mail at the end. Store further data of a run with
  * `runState`. Open an activity in tests with `openActivity`.

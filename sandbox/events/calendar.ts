@@ -55,7 +55,7 @@ const calendar: ReadonlyMap<string, Schedule> = new Map([
   ...consecutiveEvents(13, { WineHero: 7 }),
 ]);
 
-/** Returns when an event runs: `{ name: '端午粽意', ...inMonth('DuanWu'), tables: … }`. */
+/** Returns when an event runs: `{ name: '端午粽意', ...scheduleOf('DuanWu'), tables: … }`. */
 export function scheduleOf(button: FunctionName): Schedule {
   const schedule = calendar.get(button);
   if (!schedule) throw new Error(`${button} has no turn in the calendar of events`);

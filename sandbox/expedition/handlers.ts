@@ -84,9 +84,9 @@ export default handlers({
 
   CmdEpicChallengeInfoReqMsg(player, { eventRefId, position }) {
     const event = eventInReach(player, position, eventRefId);
-    const { army, lives } = keepersOf(player, event);
+    const { army, hpRatios } = defendersOf(player, event);
     const monsters = army.heroes.map(({ hero }) => {
-      const nowHpRatio = lives[hero.monsterUniqueId] ?? 1;
+      const nowHpRatio = hpRatios[hero.monsterUniqueId] ?? 1;
       return { ...hero, nowHpRatio, dead: !nowHpRatio };
     });
     return { stageRefId: battleOf(event), position, monsters };
@@ -95,11 +95,11 @@ export default handlers({
   CmdEpicChallengeReqMsg(player, { eventRefId, position }) {
     const event = eventInReach(player, position, eventRefId);
     const { journey } = currentJourney(player);
-    const { army, lives } = keepersOf(player, event);
+    const { army, hpRatios } = defendersOf(player, event);
     const stageRefId = battleOf(event);
     const report = challenge(player, {
       team: expeditionTeam,
-      enemies: withHpRatios(army, lives),
+      enemies: withHpRatios(army, hpRatios),
       gains: gainsOf(player),
       hpRatios: journey.lives,
       fightType: enumBattleType.Epic,
@@ -108,7 +108,7 @@ export default handlers({
     });
     recordHpRatios(report, journey.lives);
     const hasWon = isWon(player, report);
-    if (!hasWon) recordHpRatios({ ...report, leftBattleInfo: report.rightBattleInfo }, lives);
+    if (!hasWon) recordHpRatios({ ...report, leftBattleInfo: report.rightBattleInfo }, hpRatios);
     return { stageRefId, position, report, site: hasWon ? finishEvent(player, event) : [] };
   },
 
@@ -142,7 +142,7 @@ function useEvent(player: Player, event: EventRow, choice: number): GoodsList & 
       return [];
     case itemBox:
     case worship:
-      return [...reward, ...findFor(player, event)];
+      return [...reward, ...recordFind(player, event)];
     case buff: {
       const gifts = journey.gifts[event.refId]!;
       if (!gifts.ids.includes(choice)) refuse('请先选择一项赐福');
@@ -161,7 +161,7 @@ function useEvent(player: Player, event: EventRow, choice: number): GoodsList & 
 }
 
 /** Marks a chest or shrine as found. Opening the last chest completes the land and returns its reward. */
-function findFor(player: Player, { refId }: EventRow) {
+function recordFind(player: Player, { refId }: EventRow) {
   const { lands } = expeditionOf(player);
   const { journey, land } = currentJourney(player);
   const progress = lands[journey.stage]!;
@@ -179,10 +179,10 @@ const battleOf = ({ clickEffect, model }: EventRow): number =>
   model === monster ? getRow('epicNpcRef', clickEffect[0].npcRefId!).stageRefId : refuse('此处没有敌军');
 
 /** Returns the enemies of an event and the HP ratios that they have left. */
-function keepersOf(player: Player, event: EventRow): { army: Army; lives: HpRatios } {
+function defendersOf(player: Player, event: EventRow): { army: Army; hpRatios: HpRatios } {
   const { keepers } = currentJourney(player).journey;
   keepers[event.refId] ??= {};
-  return { army: persistentArmy(battleOf(event)), lives: keepers[event.refId]! };
+  return { army: persistentArmy(battleOf(event)), hpRatios: keepers[event.refId]! };
 }
 
 /** Returns the bonuses from statues, and those for players who come later than others. */

@@ -22,8 +22,8 @@ import {
   sendPoints,
   updateBadges,
 } from '#sandbox/people/friends';
-import { planFriendshipAnswer } from '#sandbox/people/life';
 import { secondsAway } from '#sandbox/people/presence';
+import { planFriendshipAnswer } from '#sandbox/people/simulation';
 import { countRequest } from '#sandbox/task/actions';
 
 const recommendedAtOnce = 6;

@@ -6,7 +6,6 @@ import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { findGuildOf, type Guild, guildOf, guildRecord, guildSetting, guildsOf, memberOf } from './guild';
-import { planAdmission, simulateGuilds } from './life';
 import {
   applyTo,
   checkGuildName,
@@ -18,6 +17,7 @@ import {
   found,
   removeApplicant,
 } from './membership';
+import { planAdmission, simulateGuilds } from './simulation';
 
 const firstIcon = 1;
 const maxResults = 50;

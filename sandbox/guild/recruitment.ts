@@ -1,6 +1,6 @@
 import type { Player } from '#sandbox/core/player';
 import { guildSetting, guildWithRight, priceOfTime, todayOf } from './guild';
-import { planApplications } from './life';
+import { planApplications } from './simulation';
 
 /** Pays for a recruitment notice. Some bots may apply. */
 export function recruit(player: Player): void {

@@ -17,7 +17,7 @@ import { isButtonHidden } from '#sandbox/events/displays';
 import { timeOf } from '#sandbox/events/runs';
 import { sendMail } from '#sandbox/mail/mails';
 import { setBadge } from '#sandbox/red-dot/badges';
-import { lapsedRewards } from '#sandbox/task/lapsed';
+import { takeExpiredRewards } from '#sandbox/task/expired-rewards';
 import { everyDay, type TaskList, type TaskLists } from '#sandbox/task/progress';
 import { achievedTasks } from '#sandbox/task/tasks';
 
@@ -94,8 +94,8 @@ function climb(player: Player): Climb {
   const state = climbs(player);
   const { round, start } = seasonOf(player.world);
   // Unclaimed points of expired tasks still count, even for the previous season.
-  const lapsed = mergeGoods(lists.flatMap(list => lapsedRewards(player, list)));
-  if (lapsed.length) player.gain(lapsed);
+  const expired = mergeGoods(lists.flatMap(list => takeExpiredRewards(player, list)));
+  if (expired.length) player.gain(expired);
   if (state.season !== start) {
     if (state.season) raise(player, state);
     const number = player.count(risePoints);

@@ -5,7 +5,7 @@ import type { Player } from '#sandbox/core/player';
 import type { World } from '#sandbox/core/world';
 import { isBot, secondsAway } from '#sandbox/people/presence';
 import { rob, sendCaravan, simulateRobbery, targetsOf, unloadArrived } from './caravans';
-import { appealToPlayer, escortedGrade } from './escorts';
+import { escortedGrade, requestEscortFromPlayer } from './escorts';
 import { simulateAttack } from './hunt';
 import { attempt, type RoadSeason, road } from './road';
 
@@ -57,7 +57,7 @@ function send(bot: Player, start: number): void {
   const { world } = bot;
   const grade = world.random.pick(grades);
   const isThere = world.seconds - start < 60 && !secondsAway(bot);
-  if (grade === escortedGrade && isThere && appealToPlayer(bot)) return;
+  if (grade === escortedGrade && isThere && requestEscortFromPlayer(bot)) return;
   sendCaravan(bot, grade, { start });
 }
 

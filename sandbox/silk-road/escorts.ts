@@ -16,16 +16,16 @@ export const escortedGrade = 6;
 /** Friends with more than this many times the player's power can't be asked. */
 const maxPowerRatio = 1.2;
 /** Times in seconds: before the same friend can be asked again, before a request expires, and before bots answer. */
-const [appealCooldown, appealTimeout, botAnswerDelay] = [60, 300, 8];
+const [requestCooldown, requestTimeout, botAnswerDelay] = [60, 300, 8];
 
-interface Appeal {
+interface EscortRequest {
   from: Int64;
   to: Int64;
   /** Time in seconds. */
   time: number;
 }
 
-const appeals = sharedState('silk appeals', () => ({ open: [] as Appeal[] }));
+const escortRequests = sharedState('silk appeals', () => ({ open: [] as EscortRequest[] }));
 
 /** Values that the client expects. */
 export enum EscortStatus {
@@ -38,8 +38,8 @@ export enum EscortStatus {
 export function escortStatus(player: Player, friend: Player): EscortStatus {
   const { world } = player;
   if (road(world).caravans.some(({ guard }) => guard === friend.id)) return EscortStatus.escorts;
-  const isAsked = appeals(world).open.some(
-    ({ from, to, time }) => from === player.id && to === friend.id && time + appealCooldown > world.seconds,
+  const isAsked = escortRequests(world).open.some(
+    ({ from, to, time }) => from === player.id && to === friend.id && time + requestCooldown > world.seconds,
   );
   if (isAsked) return EscortStatus.asked;
   const canCome =
@@ -49,13 +49,13 @@ export function escortStatus(player: Player, friend: Player): EscortStatus {
   return canCome ? EscortStatus.free : EscortStatus.unavailable;
 }
 
-export function appeal(player: Player, friend: Player): void {
+export function requestEscort(player: Player, friend: Player): void {
   const { world, id, role } = player;
-  const { open } = appeals(world);
+  const { open } = escortRequests(world);
   const others = open.filter(({ from, to, time }) => {
-    return (from !== id || to !== friend.id) && time + appealTimeout > world.seconds;
+    return (from !== id || to !== friend.id) && time + requestTimeout > world.seconds;
   });
-  appeals(world).open = [...others, { from: id, to: friend.id, time: world.seconds }];
+  escortRequests(world).open = [...others, { from: id, to: friend.id, time: world.seconds }];
   friend.push('CmdSilkFriendSelectBC', { friendPlayerId: id, friendPlayerName: role.nickname });
 }
 
@@ -63,25 +63,25 @@ export function appeal(player: Player, friend: Player): void {
  * Makes a bot ask an online friend for an escort. Each player gets only one such request at a time. Returns whether a
  * friend was asked.
  */
-export function appealToPlayer(bot: Player): boolean {
+export function requestEscortFromPlayer(bot: Player): boolean {
   const { world } = bot;
   const isAsked = ({ id }: Player) =>
-    appeals(world).open.some(({ to, time }) => to === id && time + appealTimeout > world.seconds);
+    escortRequests(world).open.some(({ to, time }) => to === id && time + requestTimeout > world.seconds);
   const friend = circleOf(bot)
     .friends.flatMap(id => world.findPlayer(id) ?? [])
     .find(other => !isBot(other) && escortStatus(bot, other) === EscortStatus.free && !isAsked(other));
   if (!friend) return false;
   traderOf(bot).level = escortedGrade;
-  appeal(bot, friend);
+  requestEscort(bot, friend);
   return true;
 }
 
 /** Removes a request for an escort. Returns whether it was still valid. */
-export function takeAppeal(world: World, from: Int64, to: Int64): boolean {
-  const { open } = appeals(world);
+export function takeRequest(world: World, from: Int64, to: Int64): boolean {
+  const { open } = escortRequests(world);
   const found = open.find(each => each.from === from && each.to === to);
-  appeals(world).open = open.filter(each => each !== found);
-  return !!found && found.time + appealTimeout > world.seconds;
+  escortRequests(world).open = open.filter(each => each !== found);
+  return !!found && found.time + requestTimeout > world.seconds;
 }
 
 /** Sends a caravan with a friend as escort. Returns whether that was still possible. */
@@ -98,11 +98,11 @@ export function escort(player: Player, friend: Player): boolean {
 }
 
 /** Makes bots accept requests for escorts after a short delay. */
-export function answerAppeals(world: World): void {
-  const due = appeals(world).open.filter(({ time }) => time + botAnswerDelay <= world.seconds);
+export function answerEscortRequests(world: World): void {
+  const due = escortRequests(world).open.filter(({ time }) => time + botAnswerDelay <= world.seconds);
   for (const { from, to } of due) {
     const [player, friend] = [world.findPlayer(from), world.findPlayer(to)];
     if (!player || !friend || !isBot(friend)) continue;
-    if (takeAppeal(world, from, to)) escort(player, friend);
+    if (takeRequest(world, from, to)) escort(player, friend);
   }
 }

@@ -6,18 +6,18 @@ import { handlers } from '#sandbox/core/rules';
 import { areFriends, circleOf } from '#sandbox/people/friends';
 import { mainTeam, playerCard } from '#sandbox/people/player-card';
 import {
-  answerAppeals,
-  appeal,
+  answerEscortRequests,
   EscortStatus,
   escort,
   escortedGrade,
   escortStatus,
-  takeAppeal,
+  requestEscort,
+  takeRequest,
 } from './escorts';
 import { traderOf, walksLeft } from './traders';
 
 export function afterRequest(player: Player): void {
-  if (isFunctionOpen(player, eCARD_FUNCTION_TYPE.silkroad)) answerAppeals(player.world);
+  if (isFunctionOpen(player, eCARD_FUNCTION_TYPE.silkroad)) answerEscortRequests(player.world);
 }
 
 export default handlers({
@@ -44,7 +44,7 @@ export default handlers({
     if (walksLeft(player) <= 0) refuse('运输剩余次数不足，请等待恢复');
     const reason = obstacles[escortStatus(player, friend)];
     if (reason) refuse(reason);
-    appeal(player, friend);
+    requestEscort(player, friend);
     return { friendPlayerId };
   },
 
@@ -52,7 +52,7 @@ export default handlers({
   CmdSilkFriendSelectOperateReqMsg(friend, { friendPlayerId, agree }) {
     const { world } = friend;
     const player = world.getPlayer(friendPlayerId);
-    const isOpen = takeAppeal(world, player.id, friend.id);
+    const isOpen = takeRequest(world, player.id, friend.id);
     if (agree && !(isOpen && escort(player, friend))) refuse('好友的商队已经启程');
   },
 });

@@ -1,1 +1,1 @@
-export { sendExpiredRewards as afterRequest } from './lapsed';
+export { sendExpiredRewards as afterRequest } from './expired-rewards';

@@ -55,7 +55,7 @@ export type TaskList = TaskListOptions &
         cycle: Cycle;
         /**
          * The mail for unclaimed rewards when the tasks restart. `false` if the feature handles them itself, see
-         * `lapsedRewards`, or if they simply expire.
+         * `takeExpiredRewards`, or if they simply expire.
          */
         expiryMail: ExpiryMail | false;
       }

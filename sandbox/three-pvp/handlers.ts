@@ -16,7 +16,7 @@ import { mainTeam } from '#sandbox/people/player-card';
 import { isBot } from '#sandbox/people/presence';
 import { setBadge } from '#sandbox/red-dot/badges';
 import { actionsSince, countAction } from '#sandbox/task/actions';
-import { sendExpiredRewards } from '#sandbox/task/lapsed';
+import { sendExpiredRewards } from '#sandbox/task/expired-rewards';
 import type { TaskLists, TaskProgress } from '#sandbox/task/progress';
 import { fightAsBots } from './bots';
 import { attack, fightsOf, similarTeams, type TrioFight } from './fights';

@@ -14,7 +14,7 @@ import { manualRunTime, timeAt } from '#sandbox/events/runs';
 import { sendMail } from '#sandbox/mail/mails';
 import { setBadge } from '#sandbox/red-dot/badges';
 import { actionsBetween } from '#sandbox/task/actions';
-import { lapsedRewards } from '#sandbox/task/lapsed';
+import { takeExpiredRewards } from '#sandbox/task/expired-rewards';
 import { everyDay, type TaskLists } from '#sandbox/task/progress';
 import { achievedTasks } from '#sandbox/task/tasks';
 
@@ -71,7 +71,7 @@ function renew(player: Player): void {
   const state = feast(player);
   const { start = 0, end = 0 } = timeOf(player) ?? {};
   // Tasks completed on earlier days still give their spirit points.
-  player.gain(lapsedRewards(player, wineTasks));
+  player.gain(takeExpiredRewards(player, wineTasks));
   if (state.start !== start) {
     const goods = unclaimedTiers(player).flatMap(({ reward }) => reward);
     if (goods.length) {

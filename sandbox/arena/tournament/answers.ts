@@ -5,7 +5,7 @@ import { getRow } from '#sandbox/core/tables';
 import { bet, giveSeasonChips, oddsMessage, tournamentData } from './bets';
 import { type ServerScope, selectionRounds, stageAt, tournamentSetting } from './calendar';
 import { computerArmy, findContestant } from './contestants';
-import { praise, winners } from './honours';
+import { praise, winners } from './rewards';
 import { advanceTournament, stageMessage } from './season';
 import { isIn, type Match, standingsOf, tournamentOf, winnerOf } from './tournament';
 

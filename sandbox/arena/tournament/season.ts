@@ -24,8 +24,8 @@ import {
   tournamentSetting,
 } from './calendar';
 import { findContestant } from './contestants';
-import { rewardResults, winners } from './honours';
 import { pairUp } from './pairs';
+import { rewardResults, winners } from './rewards';
 import { type Match, standingsOf, type Tournament, tournamentOf } from './tournament';
 
 const { jiuzhouzhulu, jiuzhouzhulucs } = eCARD_FUNCTION_TYPE;

@@ -11,7 +11,7 @@ import { sendMail } from '#sandbox/mail/mails';
 import { sendUnclaimedRewards } from '#sandbox/mail/unclaimed-rewards';
 import { giveLook } from '#sandbox/people/looks';
 import { isBot } from '#sandbox/people/presence';
-import { closedBoxes, contender, recordFight } from './contender';
+import { arenaProgress, closedBoxes, recordFight } from './arena-progress';
 import { addPraise, arenaOf, enrolBots, fightersOf, seasonAt, transferPoints } from './standings';
 
 /** Interval between two fights of bots on each server. */
@@ -19,8 +19,8 @@ const fightInterval = 30 * minute;
 /** Time before now for which missed fights are simulated at most. */
 const maxCatchUp = 30 * day;
 /** Maximum distance in ranks between a bot and its opponent. */
-const reach = 4;
-const admired = 10;
+const maxRankDistance = 4;
+const praisedRanks = 10;
 
 const championTitle = 340002;
 
@@ -55,7 +55,9 @@ function fightAsBots(player: Player, at: number): void {
   if (bots.length < 2) return;
   const attacker = random.pick(bots);
   const place = fighters.indexOf(attacker);
-  const near = fighters.slice(Math.max(place - reach, 0), place + reach).filter(other => other !== attacker);
+  const near = fighters
+    .slice(Math.max(place - maxRankDistance, 0), place + maxRankDistance)
+    .filter(other => other !== attacker);
   const defender = random.pick(near);
   const report = !isBot(defender) && now - at < day ? attack(attacker, defender) : undefined;
   const hasWon = report ? isWon(attacker, report) : isStronger(attacker, defender);
@@ -68,7 +70,7 @@ function fightAsBots(player: Player, at: number): void {
     time: at,
     change: hasWon ? -lost : won,
   });
-  if (!random.below(3)) addPraise(random.pick(fighters.slice(0, admired)));
+  if (!random.below(3)) addPraise(random.pick(fighters.slice(0, praisedRanks)));
 }
 
 function attack(attacker: Player, defender: Player) {
@@ -123,7 +125,7 @@ function beginSeason(player: Player, moment: number): void {
     if (isBot(fighter)) continue;
     const rewards = closedBoxes(fighter).flatMap(({ reward }) => reward);
     sendUnclaimedRewards(fighter, '擂台宝箱', rewards, '本赛季', moment / 1000);
-    Object.assign(contender(fighter), { fights: 0, boxes: [], targets: [] });
+    Object.assign(arenaProgress(fighter), { fights: 0, boxes: [], targets: [] });
   }
   arena.season = seasonAt(world, serverId, moment);
   arena.fighters = {};

@@ -4,7 +4,7 @@ import type { Player } from '#sandbox/core/player';
 import type { World } from '#sandbox/core/world';
 import { sendMail } from '#sandbox/mail/mails';
 import { isBot } from '#sandbox/people/presence';
-import { arenaDay } from '../contender';
+import { arenaDay } from '../arena-progress';
 import { standingOf } from '../standings';
 import { tournamentData } from './bets';
 import { allServers, type ServerScope, tournamentSetting } from './calendar';

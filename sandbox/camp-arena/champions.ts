@@ -19,7 +19,7 @@ interface Champion {
   bows: number;
 }
 
-interface Bow {
+interface Worship {
   from: Int64;
   to: Int64;
   reward: Goods[];
@@ -27,7 +27,7 @@ interface Bow {
 }
 
 const maxSeasons = 24;
-const maxBows = 20;
+const maxWorships = 20;
 
 /** A contestant's final score. The order of the list is the ranking. */
 export interface Result {
@@ -40,11 +40,11 @@ const results = sharedState('camp arena results', () => ({}) as Record<number, R
 
 export const resultsOf = (world: World, sportId: number): readonly Result[] => results(world)[sportId] ?? [];
 
-const honours = sharedState('camp arena honours', () => ({
+const championHall = sharedState('camp arena honours', () => ({
   /** Champions of each month, the latest last. */
   seasons: [] as { id: number; champions: Champion[] }[],
   /** The latest first. */
-  bows: [] as Bow[],
+  bows: [] as Worship[],
   /** Time up to which worships of bots are simulated. */
   time: 0,
 }));
@@ -52,7 +52,7 @@ const honours = sharedState('camp arena honours', () => ({
 const today = dailyState('camp arena day', () => ({ bowedTo: [] as number[] }));
 
 /** Stores the final ranking of a contest. Mails rewards to contestants and to players who guessed the winner. */
-export function crown(
+export function finishContest(
   world: World,
   { sportId, begins }: ArenaStage,
   final: Result[],
@@ -63,7 +63,7 @@ export function crown(
   const [champion] = places;
   results(world)[sportId] = final;
   if (isSupreme(row)) {
-    const { seasons } = honours(world);
+    const { seasons } = championHall(world);
     const id = monthNumber(begins);
     if (seasons.at(-1)?.id !== id) seasons.push({ id, champions: [] });
     seasons.at(-1)!.champions.push({ sportId, id: champion, bows: 0 });
@@ -84,49 +84,49 @@ export function crown(
 // ---- Hall of champions
 
 /** Returns the champions of each month, the latest last. */
-export const championsByMonth = (world: World) => honours(world).seasons;
+export const championsByMonth = (world: World) => championHall(world).seasons;
 
 /** Returns the last worships, the latest first. */
-export const latestWorships = (world: World): readonly Bow[] => honours(world).bows;
+export const latestWorships = (world: World): readonly Worship[] => championHall(world).bows;
 
 /** Returns the current champion of each camp. */
 export function currentChampions(world: World): Champion[] {
-  const all = honours(world).seasons.flatMap(({ champions }) => champions);
+  const all = championHall(world).seasons.flatMap(({ champions }) => champions);
   const sportIds = rows('sportsTypeRef')
     .rows.filter(isSupreme)
     .map(({ id }) => id);
   return sportIds.flatMap(sportId => all.findLast(champion => champion.sportId === sportId) ?? []);
 }
 
-export const canBowTo = (player: Player, sportId: number): boolean =>
+export const canWorship = (player: Player, sportId: number): boolean =>
   !today(player).bowedTo.includes(sportId);
 
 /** Worships the champion of a supreme contest and returns the reward. Possible once a day for each champion. */
 export function worship(player: Player, sportId: number): Goods[] {
   const champion =
     currentChampions(player.world).find(each => each.sportId === sportId) ?? refuse('至尊之位尚虚');
-  if (!canBowTo(player, sportId)) refuse('今日已敬仰');
+  if (!canWorship(player, sportId)) refuse('今日已敬仰');
   today(player).bowedTo.push(sportId);
-  return recordBow(player, champion, player.world.now);
+  return recordWorship(player, champion, player.world.now);
 }
 
-function recordBow({ world, id }: Player, champion: Champion, time: number): Goods[] {
+function recordWorship({ world, id }: Player, champion: Champion, time: number): Goods[] {
   const { reward } = world.random.pick(rows('sportsWorshipRef').rows);
-  const state = honours(world);
+  const state = championHall(world);
   champion.bows++;
-  state.bows = [{ from: id, to: champion.id, reward, time }, ...state.bows].slice(0, maxBows);
+  state.bows = [{ from: id, to: champion.id, reward, time }, ...state.bows].slice(0, maxWorships);
   return reward;
 }
 
 /** Simulates the worships of bots since the last call. */
-export function simulateBows(world: World): void {
-  const state = honours(world);
+export function simulateWorships(world: World): void {
+  const state = championHall(world);
   const [bots, champions] = [botsOf(world), currentChampions(world)];
   if (!bots.length || !champions.length) return;
   const { random } = world;
-  state.time = Math.max(state.time, world.now - 2 * maxBows * hour);
+  state.time = Math.max(state.time, world.now - 2 * maxWorships * hour);
   for (; state.time + hour <= world.now; state.time += hour) {
     const [bot, champion] = [random.pick(bots), random.pick(champions)];
-    if (bot.id !== champion.id) recordBow(bot, champion, state.time + random.below(hour));
+    if (bot.id !== champion.id) recordWorship(bot, champion, state.time + random.below(hour));
   }
 }

@@ -56,10 +56,10 @@ const notices = [
   '一面战旗，百人同袍。凡我盟友，守望相助！',
 ];
 /** Every third bot, ordered by level, has no guild at first. */
-const seekerStep = 3;
+const guildlessBotStep = 3;
 const minDays = 4;
 
-const life = sharedState('life of the guilds', () => ({
+const botPlans = sharedState('life of the guilds', () => ({
   plans: [] as Plan[],
   /** Time of the bots' next actions, by server. */
   next: {} as Record<number, number | undefined>,
@@ -71,7 +71,7 @@ const life = sharedState('life of the guilds', () => ({
  */
 export function simulateGuilds(player: Player): void {
   const { world, serverId } = player;
-  const { next } = life(world);
+  const { next } = botPlans(world);
   const due = next[serverId];
   if (due === undefined || due <= world.now) {
     const bots = botsOf(world, serverId);
@@ -104,11 +104,11 @@ export function planApplications(guild: Guild, { world, serverId }: Player): voi
 }
 
 function plan(world: World, seconds: number, { id }: Guild, who: Player, does: Plan['does']): void {
-  life(world).plans.push({ at: world.now + seconds * second, guild: id, who: who.id, does });
+  botPlans(world).plans.push({ at: world.now + seconds * second, guild: id, who: who.id, does });
 }
 
 function carryOutPlans(world: World): void {
-  const state = life(world);
+  const state = botPlans(world);
   const due = state.plans.filter(({ at }) => at <= world.now);
   if (!due.length) return;
   state.plans = state.plans.filter(({ at }) => at > world.now);
@@ -143,7 +143,7 @@ function tryTo(action: () => unknown): void {
 function foundGuilds(bots: readonly Player[]): void {
   const free = botsWithoutGuild(bots)
     .sort((one, other) => other.role.level - one.role.level)
-    .filter((_bot, at) => (at + 1) % seekerStep);
+    .filter((_bot, at) => (at + 1) % guildlessBotStep);
   const [{ world, serverId }] = bots;
   const days = Math.max((world.now - openingTime(world, serverId)) / day, minDays);
   for (const [at, size] of guildSizes.entries()) {

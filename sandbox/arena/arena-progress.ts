@@ -24,7 +24,7 @@ interface Fight {
 const maxFights = 30;
 
 /** The player's data for the current season. */
-export const contender = playerState('arena', () => ({
+export const arenaProgress = playerState('arena', () => ({
   fights: 0,
   totalFights: 0,
   boxes: [] as number[],
@@ -44,7 +44,7 @@ export const freeFights = (player: Player): number =>
 
 /** Returns the boxes that the player has reached but not opened. */
 export function closedBoxes(player: Player): RefRow<'pLBoxRewardRef'>[] {
-  const { fights, boxes } = contender(player);
+  const { fights, boxes } = arenaProgress(player);
   return rows('pLBoxRewardRef').rows.filter(
     ({ refId, challengeNum }) => fights >= challengeNum && !boxes.includes(refId),
   );
@@ -53,7 +53,7 @@ export function closedBoxes(player: Player): RefRow<'pLBoxRewardRef'>[] {
 /** Adds a fight to the player's history. Bots have none. */
 export function recordFight(player: Player, fight: Fight): void {
   if (isBot(player)) return;
-  const { history } = contender(player);
+  const { history } = arenaProgress(player);
   history.unshift(fight);
   history.length = Math.min(history.length, maxFights);
 }
@@ -72,7 +72,7 @@ export function findTargets(player: Player): void {
   const near = others.slice(first, first + breadth);
   const size = near.length / parts.length;
   const choices = parts.map(part => near.slice(Math.round(part * size), Math.round((part + 1) * size)));
-  contender(player).targets = choices
+  arenaProgress(player).targets = choices
     .filter(choice => choice.length)
     .map(choice => player.world.random.pick(choice).id);
 }

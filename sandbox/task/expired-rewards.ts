@@ -15,7 +15,7 @@ interface Unclaimed {
 }
 
 /** Unclaimed rewards whose cycle has ended. `end` is in milliseconds. */
-interface Lapsed {
+interface ExpiredRewards {
   goods: readonly Goods[];
   end?: number;
 }
@@ -27,7 +27,7 @@ const unclaimed = playerState('unclaimedRewards', () => ({}) as Record<string, U
 export function sendExpiredRewards(player: Player): void {
   const { taskLists, claimables } = player.world.rules;
   const mails = new Map<string, ExpiryMail & { goods: Goods[]; end?: number }>();
-  const add = ({ event, what }: ExpiryMail, { goods, end }: Lapsed) => {
+  const add = ({ event, what }: ExpiryMail, { goods, end }: ExpiredRewards) => {
     const mail = mails.get(event + what) ?? { event, what, goods: [], end };
     mail.goods.push(...goods);
     mails.set(event + what, mail);
@@ -36,7 +36,7 @@ export function sendExpiredRewards(player: Player): void {
     if (rules?.expiryMail) add(rules.expiryMail, expireTasks(player, Number(list)));
   }
   for (const [name, claimable] of Object.entries(claimables)) {
-    add(claimable, renew(player, name, claimable.cycle(player), claimable.rewards(player)));
+    add(claimable, saveClaimable(player, name, claimable.cycle(player), claimable.rewards(player)));
   }
   for (const { event, what, goods, end } of mails.values()) {
     sendUnclaimedRewards(player, event, goods, what, end && end / 1000);
@@ -47,11 +47,11 @@ export function sendExpiredRewards(player: Player): void {
  * Expired rewards of a list, for features that don't send them by mail. Each is returned once. Call it in
  * `afterRequest`: in `enter`, a new player may lack data for the tasks.
  */
-export function lapsedRewards(player: Player, list: number): readonly Goods[] {
+export function takeExpiredRewards(player: Player, list: number): readonly Goods[] {
   return expireTasks(player, list).goods;
 }
 
-function expireTasks(player: Player, list: number): Lapsed {
+function expireTasks(player: Player, list: number): ExpiredRewards {
   const [achieved, high] = [false, true].map(isHigh => achievedTasks(player, list, isHigh));
   const rewards = rows(`taskRef_${list}` as 'taskRef_5').rows.flatMap(
     ({ taskRefId, reward, highReward = [] }) => [
@@ -59,16 +59,16 @@ function expireTasks(player: Player, list: number): Lapsed {
       ...(high.includes(taskRefId) ? highReward : []),
     ],
   );
-  return renew(player, String(list), player.world.rules.taskLists[list]?.cycle?.(player), rewards);
+  return saveClaimable(player, String(list), player.world.rules.taskLists[list]?.cycle?.(player), rewards);
 }
 
 /** Saves the rewards that are claimable under a name. Returns the previous ones if their cycle has ended. */
-function renew(
+function saveClaimable(
   player: Player,
   name: string,
   { start, end }: { start: number; end?: number } = { start: 0 },
   rewards: readonly Goods[],
-): Lapsed {
+): ExpiredRewards {
   const all = unclaimed(player);
   const last = all[name];
   all[name] = { start, end, goods: mergeGoods(rewards) };

@@ -33,7 +33,7 @@ const talkStep = 7;
 /** Bots don't ask a player with this many friends for friendship. */
 const maxFriends = 5;
 
-const life = sharedState('life of the people', () => ({
+const botPlans = sharedState('life of the people', () => ({
   plans: [] as Plan[],
   /** Time of the next conversation, by server. */
   nextTalk: {} as Record<number, number>,
@@ -52,7 +52,7 @@ export function simulateBots(player: Player): void {
   if (!botsOf(world, player.serverId).length) return;
   planTalks(player);
   planFriendship(player);
-  const state = life(world);
+  const state = botPlans(world);
   const isDue = ({ at }: Plan) => at <= world.now;
   const due = state.plans.filter(isDue).sort((one, other) => one.at - other.at);
   if (!due.length) return;
@@ -96,7 +96,7 @@ function planFor(bot: Player, seconds: number, what: Omit<Plan, 'at' | 'who'>): 
 }
 
 function plan(world: World, seconds: number, what: Omit<Plan, 'at'>): void {
-  life(world).plans.push({ ...what, at: world.now + seconds * second });
+  botPlans(world).plans.push({ ...what, at: world.now + seconds * second });
 }
 
 // ---- Regular actions of bots
@@ -111,7 +111,7 @@ function nextTalkAt(state: { talks: number }, moment: number): readonly string[]
 }
 
 function planTalks({ world, serverId }: Player): void {
-  const state = life(world);
+  const state = botPlans(world);
   const { nextTalk, plans } = state;
   const { now, random } = world;
   let next = Math.max(nextTalk[serverId] ?? 0, now - maxTalkAge);
