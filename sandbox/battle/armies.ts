@@ -8,7 +8,7 @@ import { refuse } from '#sandbox/core/refusal';
 import { servers } from '#sandbox/core/servers';
 import { findRow } from '#sandbox/core/tables';
 import { withDefaults } from '#sandbox/core/wire';
-import { heroInSlot } from '#sandbox/hero/friend-aid';
+import { heroInSlot } from '#sandbox/hero/friend-support';
 import { updateHero } from '#sandbox/hero/heroes';
 import type { Army, ArmyHero } from './army';
 

@@ -4,7 +4,7 @@ import type { Actor, Fighter } from './fighter';
 
 const whole = 10_000;
 /** Random variation of damage, in ten-thousandths up or down. */
-const spread = 500;
+const maxVariation = 500;
 
 interface AttackRoll {
   misses?: true;
@@ -53,7 +53,7 @@ export function rollAttack(
     ratio,
     Math.max(whole + gain, whole / 10),
     isCritical ? actor.attribute(critDamage) : whole,
-    whole - spread + random.below(2 * spread),
+    whole - maxVariation + random.below(2 * maxVariation),
   ];
   const plain = (attack * attack) / (attack + target.attribute(def));
   const damage = factors.reduce((product, factor) => (product * factor) / whole, plain);

@@ -216,7 +216,7 @@ class Battle {
       rightBattleInfo: right.message,
       tlCmdBattleCombat: combats.map(tlCmdBattleAction => ({ tlCmdBattleAction })),
       winPlayerId: (right.isBeaten ? left : right).army.playerId,
-      statistics: actors.map(({ tally }) => tally.message),
+      statistics: actors.map(({ statistics }) => statistics.message),
       battleEndTime: this.time,
     });
   }

@@ -1,6 +1,6 @@
 import { AttributeType, type CampType } from '#app/enum/fight';
 import type { Actor, Fighter } from './fighter';
-import type { Tally } from './tally';
+import type { FighterStatistics } from './fighter-statistics';
 
 /** A helper behind the army: a divine beast, a beauty or a stratagem. Its attack is the average of the army's fighters. */
 export class Companion implements Actor {
@@ -11,7 +11,7 @@ export class Companion implements Actor {
   constructor(
     readonly camp: CampType,
     army: readonly Fighter[],
-    readonly tally: Tally,
+    readonly statistics: FighterStatistics,
   ) {
     const attack = army.reduce((sum, fighter) => sum + fighter.attribute(AttributeType.atk), 0) / army.length;
     this.attributes = new Map([

@@ -6,7 +6,7 @@ import type { AttributeEffect } from '#app/ref/row-shapes';
 import type { Body } from '#framework/proto/messages';
 import { findRow } from '#sandbox/core/tables';
 import type { ArmyHero } from './army';
-import type { Tally } from './tally';
+import type { FighterStatistics } from './fighter-statistics';
 
 /** A user of skills: a fighter, or a helper behind the army. */
 export interface Actor {
@@ -14,7 +14,7 @@ export interface Actor {
   /** 0 for helpers, which aren't on the field. */
   readonly id: number;
   readonly usesMagic: boolean;
-  readonly tally: Tally;
+  readonly statistics: FighterStatistics;
   attribute(type: AttributeType): number;
 }
 
@@ -54,7 +54,7 @@ export class Fighter implements Actor {
     readonly id: number,
     readonly camp: CampType,
     readonly entry: ArmyHero,
-    readonly tally: Tally,
+    readonly statistics: FighterStatistics,
     /** Bonuses from the army, which last for the whole battle. */
     private readonly gains: readonly AttributeEffect[],
   ) {

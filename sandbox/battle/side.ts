@@ -8,8 +8,8 @@ import { arrayGains } from './array-gains';
 import { campGains } from './camp-gains';
 import { Companion } from './companion';
 import { Fighter } from './fighter';
+import { FighterStatistics } from './fighter-statistics';
 import { reliefGains } from './relief-gains';
-import { Tally } from './tally';
 
 /** A helper behind the army, and its skill. */
 export interface Helper {
@@ -49,8 +49,8 @@ export class Side {
     ];
     this.fighters = heroes.map((entry, index) => {
       const id = firstId + index;
-      const tally = new Tally({ playerId, camp, id, refId: entry.hero.monsterRefId });
-      return new Fighter(id, camp, entry, tally, gains);
+      const statistics = new FighterStatistics({ playerId, camp, id, refId: entry.hero.monsterRefId });
+      return new Fighter(id, camp, entry, statistics, gains);
     });
     const { main, assist } = CmdMaidTeamType;
     this.beauties = beauties.map((beauty, site) => {
@@ -134,7 +134,7 @@ export class Side {
 
   private helper(skillId: number, type: CmdStatisticsObjType, id: number, refId: number): Helper {
     const { camp, fighters, army } = this;
-    const tally = new Tally({ playerId: army.playerId, camp, id, refId }, type);
-    return { skillId, actor: new Companion(camp, fighters, tally) };
+    const statistics = new FighterStatistics({ playerId: army.playerId, camp, id, refId }, type);
+    return { skillId, actor: new Companion(camp, fighters, statistics) };
   }
 }

@@ -170,11 +170,11 @@ function heal(actor: Actor, target: Fighter, amount: number): number {
   const { treatment, beTreated } = AttributeType;
   const gain = actor.attribute(treatment) + target.attribute(beTreated);
   const value = target.recover(Math.round(amount * (1 + gain / 10_000)));
-  actor.tally.recover += value;
+  actor.statistics.recover += value;
   return value;
 }
 
 function count(actor: Actor, target: Fighter, lost: number): void {
-  actor.tally.damage += lost;
-  target.tally.damageTaken += lost;
+  actor.statistics.damage += lost;
+  target.statistics.damageTaken += lost;
 }

@@ -1,7 +1,7 @@
 import { secondsPerHour } from '#sandbox/core/durations';
 import { sharedState } from '#sandbox/core/feature-state';
 import type { World } from '#sandbox/core/world';
-import { quietTime, Race } from './race';
+import { bettingPause, Race } from './race';
 
 /** Races start at 21:00, so that players can still bet in the evening. */
 const startOfRace = 21 * secondsPerHour;
@@ -23,5 +23,5 @@ export function raceOfDay(world: World): Race {
 
 /** Starts a race in one minute. Players can bet for the first 30 seconds. */
 export function beginRace(world: World): void {
-  byHand(world).start = world.seconds + 2 * quietTime;
+  byHand(world).start = world.seconds + 2 * bettingPause;
 }

@@ -6,12 +6,12 @@ import { type Incident, incidents } from './incidents';
 
 const boats = [1, 2, 3];
 /** Length of the race track. */
-const course = 1800;
+const trackLength = 1800;
 /** Seconds between the end of betting and the start. */
-export const quietTime = 30;
+export const bettingPause = 30;
 
 /** An incident during a race. Times are in seconds after the start. */
-interface Happening {
+interface BoatIncident {
   incident: Incident;
   from: number;
   to: number;
@@ -22,7 +22,7 @@ interface Happening {
 interface Boat {
   id: number;
   speed: number;
-  happenings: readonly Happening[];
+  incidents: readonly BoatIncident[];
   /** Seconds until the boat finishes. */
   time: number;
 }
@@ -41,7 +41,7 @@ export class Race {
   }
 
   get betsEnd(): number {
-    return this.start - quietTime;
+    return this.start - bettingPause;
   }
 
   get end(): number {
@@ -67,7 +67,7 @@ export class Race {
         const ranking = this.ranking.indexOf(boat.id) + 1;
         return { ...place, speed: 0, state: CmdActivityDragonBoatStage.BOAT_RACE_END, ranking };
       }
-      const now = boat.happenings.find(({ from, to }) => from <= passed && passed < to);
+      const now = boat.incidents.find(({ from, to }) => from <= passed && passed < to);
       if (!now) return { ...place, speed: boat.speed, state: CmdActivityDragonBoatStage.BOAT_MOVING };
       return {
         ...place,
@@ -87,9 +87,9 @@ export class Race {
   /** Returns the events after `since`, up to and including `until`. Both are in seconds. */
   log(since: number, until: number): Body<CmdActivityDragonBoatEventInfo>[] {
     const { BOAT_START_EVENT, BOAT_REACH_EVENT, EFFECT_EVENT } = CmdActivityDragonBoatEventType;
-    const all = this.boats.flatMap(({ id: boatRefId, time, happenings }) => [
+    const all = this.boats.flatMap(({ id: boatRefId, time, incidents }) => [
       { boatRefId, eventType: BOAT_START_EVENT, triggerTime: this.start },
-      ...happenings.map(({ incident: { refId, drift }, from, to, speed }) => ({
+      ...incidents.map(({ incident: { refId, drift }, from, to, speed }) => ({
         boatRefId,
         eventType: EFFECT_EVENT,
         triggerTime: this.start + from,
@@ -112,15 +112,15 @@ export class Race {
 /** Creates a boat's race with random incidents, about two per minute. */
 function createBoat(id: number, random: Random): Boat {
   const speed = 8.6 + random.below(9) / 10;
-  const happenings: Happening[] = [];
+  const boatIncidents: BoatIncident[] = [];
   for (let from = 12 + random.below(14); from < 170; from += 22 + random.below(16)) {
     const incident = random.pick(incidents);
     const { seconds, speedFactor = 1, drift = 0 } = incident;
     const drifting = (random.below(2) ? drift : -drift) / seconds;
-    happenings.push({ incident, from, to: from + seconds, speed: drift ? drifting : speed * speedFactor });
+    boatIncidents.push({ incident, from, to: from + seconds, speed: drift ? drifting : speed * speedFactor });
     from += seconds;
   }
-  const boat = { id, speed, happenings, time: Number.POSITIVE_INFINITY };
+  const boat = { id, speed, incidents: boatIncidents, time: Number.POSITIVE_INFINITY };
   return { ...boat, time: timeOf(boat) };
 }
 
@@ -129,10 +129,10 @@ function createBoat(id: number, random: Random): Boat {
  *
  * @param passed seconds since the start of the race
  */
-function distanceOf({ speed, happenings, time }: Boat, passed: number): number {
-  if (passed >= time) return course;
+function distanceOf({ speed, incidents, time }: Boat, passed: number): number {
+  if (passed >= time) return trackLength;
   const rowed = Math.max(passed, 0);
-  const changed = happenings.map(({ from, to, speed: other }) => {
+  const changed = incidents.map(({ from, to, speed: other }) => {
     return (other - speed) * Math.min(Math.max(rowed - from, 0), to - from);
   });
   return changed.reduce((sum, change) => sum + change, speed * rowed);
@@ -140,6 +140,6 @@ function distanceOf({ speed, happenings, time }: Boat, passed: number): number {
 
 function timeOf(boat: Boat): number {
   let time = 0;
-  while (distanceOf(boat, time) < course) time++;
+  while (distanceOf(boat, time) < trackLength) time++;
   return time;
 }

@@ -13,8 +13,8 @@ import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { getRow } from '#sandbox/core/tables';
 import type { GoodsList } from '#sandbox/economy/goods';
-import { friendAid, hiredHeroes } from '#sandbox/hero/friend-aid';
-import { guestsOf, invite } from '#sandbox/hero/guests';
+import { friendSupport, hiredHeroes } from '#sandbox/hero/friend-support';
+import { addGuest, guestsOf } from '#sandbox/hero/guests';
 import {
   chestsOf,
   currentJourney,
@@ -32,7 +32,7 @@ import type { EventRow } from './land';
 import { countVictors, recordsOf, recordVictory } from './victories';
 
 const { EPIC } = FriendSupportType;
-const aid = friendAid(EPIC);
+const aid = friendSupport(EPIC);
 const { monster, buff, itemBox, hospital, wuguan, worship, npc } = ExpeditionGridEvent;
 
 /** Attributes that players gain for each player who has completed the land before them, in ten-thousandths. */
@@ -153,7 +153,7 @@ function useEvent(player: Player, event: EventRow, choice: number): GoodsList & 
       journey.lives = {};
       return [];
     case wuguan:
-      invite(player, randomMonster.find(({ refId }) => refId === choice) ?? refuse('请先选择1名武将'));
+      addGuest(player, randomMonster.find(({ refId }) => refId === choice) ?? refuse('请先选择1名武将'));
       return [];
     default:
       refuse('无法进行该操作');

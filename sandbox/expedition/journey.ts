@@ -13,7 +13,7 @@ import { isFunctionOpen } from '#sandbox/core/open-functions';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { getRow, rows } from '#sandbox/core/tables';
-import { sendGuestsHome } from '#sandbox/hero/guests';
+import { removeGuests } from '#sandbox/hero/guests';
 import { type EventRow, type Land, landOf, openedGates } from './land';
 import { meetsAll } from './requirements';
 
@@ -98,12 +98,12 @@ export function startJourney(player: Player, stageRefId: number): void {
     journey.gifts[event.refId] = { ids: player.world.random.pickSome(all, giftsOffered), selectId: 0 };
   }
   expedition.journey = journey;
-  sendGuestsHome(player);
+  removeGuests(player);
 }
 
 export function goHome(player: Player): void {
   expeditionOf(player).journey = beginJourney();
-  sendGuestsHome(player);
+  removeGuests(player);
 }
 
 // ---- Events

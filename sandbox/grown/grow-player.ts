@@ -4,10 +4,10 @@ import type { Player } from '#sandbox/core/player';
 import { rows } from '#sandbox/core/tables';
 import { setFirstDay } from '#sandbox/events/player-event-time';
 import { setLevel } from '#sandbox/player/levels';
-import { addFriendsAndGuild, advance, claimRewards } from './career';
 import { freeRequests } from './free-requests';
 import { raiseHeroes } from './heroes';
-import { raiseHouse } from './house';
+import { addFriendsAndGuild, advance, claimRewards } from './progress';
+import { raiseSharedBonuses } from './shared-bonuses';
 
 const vipLevel = 8;
 /** Number of each item that the player gets. */
@@ -35,7 +35,7 @@ export function growPlayer(player: Player, level: number): void {
   for (const follow of world.rules.afterRequest) follow(player, 'CmdPlayerDataReqMsg');
 
   // Heroes come last, because their attributes depend on everything before.
-  raiseHouse(player, ask);
+  raiseSharedBonuses(player, ask);
   raiseHeroes(player, ask);
   advance(player);
   claimRewards(ask);

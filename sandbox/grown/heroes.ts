@@ -13,7 +13,7 @@ import { getRow, rows, settingOf } from '#sandbox/core/tables';
 import { refreshHeroes } from '#sandbox/hero/handlers-growth';
 import type { Hero } from '#sandbox/hero/heroes';
 import type { Ask } from './free-requests';
-import { progressOf, typicalOf } from './typical';
+import { progressOf, typicalPiece } from './typical-piece';
 
 const { zhangFei, zhaoYun, guanYu, zhugeLiang, huangYueying } = HeroId;
 const team = [zhangFei, guanYu, zhaoYun, zhugeLiang, huangYueying];
@@ -69,7 +69,7 @@ function equip(player: Player, ask: Ask, id: Int64, place: number): void {
   const types = [...new Set(rows('equipmentRef').rows.map(({ type }) => type))];
   for (const type of types) {
     const pieces = rows('equipmentRef').where('type', type)!.rows;
-    gain(typicalOf(pieces, progress, ({ score }) => score)!.refId);
+    gain(typicalPiece(pieces, progress, ({ score }) => score)!.refId);
   }
   const operatorType = EquipPutOnOrTakeOffType.PutOn;
   ask('CmdEquipmentOncePutOnOrTakeOffReqMsg', { operatorType, monsterUniqueId: id });
@@ -79,11 +79,11 @@ function equip(player: Player, ask: Ask, id: Int64, place: number): void {
   const ornaments = rows('decorationRef').where('suitRefId', suits[place % suits.length])!;
   for (const type of new Set(ornaments.rows.map(({ type }) => type))) {
     const pieces = ornaments.where('type', type)!.rows;
-    const { refId } = typicalOf(pieces, progress, ({ quality, star }) => quality * 10 + star)!;
+    const { refId } = typicalPiece(pieces, progress, ({ quality, star }) => quality * 10 + star)!;
     ask('CmdDecorationUpOrDownReqMsg', { monsterUniqueId: id, decorationId: gain(refId) });
   }
 
-  const rune = typicalOf(rows('runeRef').rows, progress, ({ order = 0 }) => order)!;
+  const rune = typicalPiece(rows('runeRef').rows, progress, ({ order = 0 }) => order)!;
   for (const leftOrRight of [CmdLeftOrRightVO.left, CmdLeftOrRightVO.right]) {
     const runeUniqueId = gain(rune.refId);
     const request = { operatorType: RunePutOnOrTakeOffType.PutOn, runeUniqueId, leftOrRight };
@@ -112,7 +112,7 @@ function equip(player: Player, ask: Ask, id: Int64, place: number): void {
   const gems = rows('gemstoneRef');
   for (const location of [1, 2, 3, 4]) {
     const family = gems.where('gemstoneType', location) ?? gems;
-    const { refId } = typicalOf(family.rows, progress, ({ level }) => level)!;
+    const { refId } = typicalPiece(family.rows, progress, ({ level }) => level)!;
     const request = { operatorType: GemOperation.putOn, gemstoneUniqueId: gain(refId), location };
     ask('CmdGemstonePutOnOrTakeOffReqMsg', { ...request, monsterUniqueId: id });
   }

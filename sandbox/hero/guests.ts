@@ -9,7 +9,7 @@ const guests = playerState('expedition guests', () => ({
   heroes: [] as Pick<Hero, 'monsterUniqueId' | 'monsterRefId' | 'star' | 'level'>[],
 }));
 
-export function invite(
+export function addGuest(
   player: Player,
   { refId, star, level }: { refId: number; star: number; level: number },
 ): void {
@@ -27,6 +27,6 @@ export function guestsOf(player: Player): Hero[] {
   });
 }
 
-export function sendGuestsHome(player: Player): void {
+export function removeGuests(player: Player): void {
   guests(player).heroes = [];
 }

@@ -5,7 +5,7 @@ import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { getRow, rows } from '#sandbox/core/tables';
-import { heroInSlot, maxFriendHeroes } from './friend-aid';
+import { heroInSlot, maxFriendHeroes } from './friend-support';
 import { bondOwnerOf } from './heroes';
 
 type Team = CmdFormationVO;

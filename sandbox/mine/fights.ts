@@ -10,7 +10,7 @@ import { hpAfter } from '#sandbox/battle/hp-ratios';
 import { isStronger } from '#sandbox/contests/rivals';
 import type { Player } from '#sandbox/core/player';
 import { getRow } from '#sandbox/core/tables';
-import { heroInSlot } from '#sandbox/hero/friend-aid';
+import { heroInSlot } from '#sandbox/hero/friend-support';
 import { isBot } from '#sandbox/people/presence';
 import { driveOut, occupy, sendIncome } from './captures';
 import { updateIncomes } from './incomes';

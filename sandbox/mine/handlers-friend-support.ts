@@ -1,9 +1,9 @@
 import { FriendSupportType } from '#app/enum/friend-support';
 import { handlers } from '#sandbox/core/rules';
-import { friendAid, hiredHeroes } from '#sandbox/hero/friend-aid';
+import { friendSupport, hiredHeroes } from '#sandbox/hero/friend-support';
 
 const { MINE } = FriendSupportType;
-const aid = friendAid(MINE);
+const aid = friendSupport(MINE);
 
 export default handlers({
   CmdMinePlayerMonsterReqMsg: player => ({ friendSupport: hiredHeroes(player, MINE) }),

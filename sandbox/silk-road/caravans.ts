@@ -16,7 +16,7 @@ import type { World } from '#sandbox/core/world';
 import { isBot } from '#sandbox/people/presence';
 import { blessingOf, moon, sun } from './altars';
 import { archive, attempt, type Caravan, type RoadSeason, road, roadSetting } from './road';
-import { freestTrack } from './tracks';
+import { leastCrowdedTrack } from './tracks';
 import { addToLog, RoadEvent, tradeOf } from './traders';
 
 export const gradeOf = (level: number) => getRow('silkCamelRef', level, 'level');
@@ -35,7 +35,7 @@ export function sendCaravan(
   const { caravans } = road(world);
   const scene = 1 + world.random.below(roadSetting('sceneNumber'));
   const journey = { start, end: start + gradeOf(level).time };
-  const line = freestTrack(
+  const line = leastCrowdedTrack(
     caravans.filter(caravan => caravan.scene === scene),
     journey,
   );

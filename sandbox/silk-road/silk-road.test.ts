@@ -11,7 +11,7 @@ import { befriend } from '#sandbox/people/friends';
 import { rob, sendCaravan, targetsOf, unloadArrived } from './caravans';
 import { type Caravan, road } from './road';
 import { silk } from './season';
-import { freestTrack } from './tracks';
+import { leastCrowdedTrack } from './tracks';
 import { traderOf, walksLeft } from './traders';
 
 const rules = await rulesOf('silk-road', 'people', 'mail');
@@ -70,7 +70,7 @@ it('A caravan takes the track without slower ones ahead', () => {
   const slow = [1, 2, 3, 4, 5, 6, 7].map(line => ({ line, start: 0, end: 9000 }));
   const quick = { line: 8, start: 500, end: 2300 };
   const caravans = [...slow, quick] as Caravan[];
-  expect(freestTrack(caravans, { start: 1000, end: 2800 })).toBe(8);
+  expect(leastCrowdedTrack(caravans, { start: 1000, end: 2800 })).toBe(8);
 });
 
 it('The road stays empty until the player has unlocked it', () => {

@@ -2,38 +2,38 @@ import type { Caravan } from './road';
 
 const tracks = [1, 2, 3, 4, 5, 6, 7, 8];
 /** Distance at which caravans cover each other, as a share of the way. */
-const nearness = 0.1;
+const overlapDistance = 0.1;
 
 /** Start and end in seconds. */
-type Journey = Pick<Caravan, 'start' | 'end'>;
+type TravelTime = Pick<Caravan, 'start' | 'end'>;
 
 /**
  * The track on which the caravan overlaps others for the shortest time: higher grades are slower and get overtaken.
  * Among equals, the track with the earliest last start wins.
  */
-export function freestTrack(caravans: readonly Caravan[], journey: Journey): number {
+export function leastCrowdedTrack(caravans: readonly Caravan[], journey: TravelTime): number {
   const [best] = tracks
     .map(line => {
       const others = caravans.filter(caravan => caravan.line === line);
       return {
         line,
-        jam: others.reduce((sum, other) => sum + secondsTogether(journey, other), 0),
+        overlap: others.reduce((sum, other) => sum + overlapTime(journey, other), 0),
         lastStart: Math.max(0, ...others.map(({ start }) => start)),
       };
     })
-    .sort((one, other) => one.jam - other.jam || one.lastStart - other.lastStart);
+    .sort((one, other) => one.overlap - other.overlap || one.lastStart - other.lastStart);
   return best.line;
 }
 
 /** Seconds during which two caravans on the same track overlap. */
-function secondsTogether(one: Journey, other: Journey): number {
+function overlapTime(one: TravelTime, other: TravelTime): number {
   const [from, to] = [Math.max(one.start, other.start), Math.min(one.end, other.end)];
   if (from >= to) return 0;
-  const distance = (moment: number) => shareOf(one, moment) - shareOf(other, moment);
+  const distance = (moment: number) => progressAt(one, moment) - progressAt(other, moment);
   const [first, last] = [distance(from), distance(to)].sort((a, b) => a - b);
-  if (last === first) return Math.abs(first) < nearness ? to - from : 0;
-  const near = Math.min(last, nearness) - Math.max(first, -nearness);
+  if (last === first) return Math.abs(first) < overlapDistance ? to - from : 0;
+  const near = Math.min(last, overlapDistance) - Math.max(first, -overlapDistance);
   return (Math.max(near, 0) / (last - first)) * (to - from);
 }
 
-const shareOf = ({ start, end }: Journey, moment: number): number => (moment - start) / (end - start);
+const progressAt = ({ start, end }: TravelTime, moment: number): number => (moment - start) / (end - start);

@@ -10,7 +10,7 @@ import { befriend } from '#sandbox/people/friends';
 import { rob, sendCaravan, targetsOf } from '#sandbox/silk-road/caravans';
 import { road } from '#sandbox/silk-road/road';
 import { silk } from '#sandbox/silk-road/season';
-import { freestTrack } from '#sandbox/silk-road/tracks';
+import { leastCrowdedTrack } from '#sandbox/silk-road/tracks';
 import { traderOf } from '#sandbox/silk-road/traders';
 import { InProcessServer } from '#test/net/in-process-server';
 
@@ -68,7 +68,7 @@ function gather(): void {
     Object.assign(caravan, {
       ...journey,
       scene: 1,
-      line: freestTrack(there, journey),
+      line: leastCrowdedTrack(there, journey),
       isRobbed: at % 7 === 3,
     });
     there.push(caravan);

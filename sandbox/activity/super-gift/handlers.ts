@@ -15,7 +15,7 @@ const secondsForLevel = 2 * secondsPerHour;
 /** Additional seconds to pay for a pack that was ordered in time. */
 const secondsToPay = 600;
 
-const shelf = playerState('superGift', () => ({
+const giftState = playerState('superGift', () => ({
   packs: [] as { refId: number; endTime: number }[],
   /** Number of packs offered so far. */
   turn: 0,
@@ -35,7 +35,7 @@ export const displays: Displays = {
 };
 
 function packsOf(player: Player) {
-  const state = shelf(player);
+  const state = giftState(player);
   const now = player.world.seconds;
   state.packs = state.packs.filter(({ endTime }) => endTime + secondsToPay > now);
   if (now >= state.nextTurn) {
@@ -55,7 +55,7 @@ const rules: OfferRules = {
   lock: (player, { refId }) =>
     packsOf(player).some(pack => pack.refId === refId) ? undefined : '礼包已过期',
   sold(player, { refId }) {
-    const state = shelf(player);
+    const state = giftState(player);
     state.packs = state.packs.filter(pack => pack.refId !== refId);
     updateDisplay(player, 'SUPER_GIFT');
   },
@@ -65,7 +65,7 @@ export const offers: OfferKinds = { [RechargeType.Preference]: rules, Preference
 
 /** Offers a pack when the player reaches certain levels. */
 export function afterRequest(player: Player): void {
-  const state = shelf(player);
+  const state = giftState(player);
   const { level } = player.role;
   const reached = rows('rechargeTypeRef_702').rows.findLast(
     ({ target = 0 }) => state.level < target && target <= level,

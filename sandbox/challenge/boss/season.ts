@@ -7,7 +7,7 @@ import { rewardRanks } from '#sandbox/contests/rewards';
 import { places, type Scores } from '#sandbox/contests/scores';
 import { rows } from '#sandbox/core/tables';
 
-const gone = 0;
+const closed = 0;
 
 /** Event under which the reports are stored. */
 export const archive = 'server boss';
@@ -25,7 +25,7 @@ export interface BossSeason {
 export const serverBoss = contest('server boss', {
   calendar: everyWeeks(1, [
     { status: GroupStatus.open, day: 3 },
-    { status: gone, day: 6, hour: 22 },
+    { status: closed, day: 6, hour: 22 },
   ]),
   season: (): BossSeason => ({ attacks: {}, best: {}, battles: {} }),
 

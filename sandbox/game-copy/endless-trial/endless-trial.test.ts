@@ -4,7 +4,7 @@ import { FriendSupportType } from '#app/enum/friend-support';
 import { day } from '#sandbox/core/durations';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { enterAsNewRole } from '#sandbox/core/test-client';
-import { hireHero, offeredHeroes } from '#sandbox/hero/friend-aid';
+import { hireHero, offeredHeroes } from '#sandbox/hero/friend-support';
 import { updateHero } from '#sandbox/hero/heroes';
 import { mailsOf } from '#sandbox/mail/mails';
 import { botsOf } from '#sandbox/people/bots';

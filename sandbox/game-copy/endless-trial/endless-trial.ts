@@ -8,7 +8,7 @@ import { playerState } from '#sandbox/core/feature-state';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { getRow, rows, settingOf } from '#sandbox/core/tables';
-import { heroInSlot } from '#sandbox/hero/friend-aid';
+import { heroInSlot } from '#sandbox/hero/friend-support';
 
 export const trialTeam = teamOfSupport[FriendSupportType.ENDLESS_TRIL];
 

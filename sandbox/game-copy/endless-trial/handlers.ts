@@ -11,7 +11,7 @@ import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { getRow, rows } from '#sandbox/core/tables';
-import { hiredHeroes, lendsLeft } from '#sandbox/hero/friend-aid';
+import { hiredHeroes, lendsLeft } from '#sandbox/hero/friend-support';
 import { sendMail } from '#sandbox/mail/mails';
 import { playerCard } from '#sandbox/people/player-card';
 import { isBot } from '#sandbox/people/presence';

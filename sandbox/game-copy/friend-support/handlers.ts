@@ -1,9 +1,9 @@
 import { FriendSupportType } from '#app/enum/friend-support';
 import { handlers } from '#sandbox/core/rules';
-import { friendAid, removeUnavailableHeroes } from '#sandbox/hero/friend-aid';
+import { friendSupport, removeUnavailableHeroes } from '#sandbox/hero/friend-support';
 
-const ride = friendAid(FriendSupportType.EXPEDITION);
-const trial = friendAid(FriendSupportType.ENDLESS_TRIL);
+const ride = friendSupport(FriendSupportType.EXPEDITION);
+const trial = friendSupport(FriendSupportType.ENDLESS_TRIL);
 
 export const afterRequest = removeUnavailableHeroes;
 

@@ -16,7 +16,7 @@ import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
 import { getRow, rows, settingOf } from '#sandbox/core/tables';
 import { systemEffect } from '#sandbox/economy/privileges';
-import { hiredHeroes, lendsLeft } from '#sandbox/hero/friend-aid';
+import { hiredHeroes, lendsLeft } from '#sandbox/hero/friend-support';
 import { setBadge } from '#sandbox/red-dot/badges';
 import { actionsSince, countAction } from '#sandbox/task/actions';
 import { type Claimables, dailyRewards, type TaskProgress } from '#sandbox/task/progress';

@@ -5,7 +5,7 @@ import { Currency } from '#app/enum/goods';
 import { RequestBattleDelete } from '#app/generated/requests';
 import type { Component } from '#platform/ui/component';
 import { Toggle } from '#platform/ui/toggle';
-import { arenaDay, contender } from '#sandbox/arena/contender';
+import { arenaDay, arenaProgress } from '#sandbox/arena/arena-progress';
 import { enrol } from '#sandbox/arena/standings';
 import { saveReport } from '#sandbox/battle/battle-archive';
 import { day } from '#sandbox/core/durations';
@@ -36,7 +36,7 @@ beforeEach(() => {
   game.change(player => {
     Object.assign(player.role, { level: 40, diamond: 1000 });
     Object.assign(arenaDay(player), { free: 0, tickets: 0, liked: [] });
-    Object.assign(contender(player), { fights: 0, totalFights: 0, boxes: [], skipsBattles: false });
+    Object.assign(arenaProgress(player), { fights: 0, totalFights: 0, boxes: [], skipsBattles: false });
   });
 });
 
@@ -64,11 +64,11 @@ it('a double tap starts one battle, which uses a free attempt and can give coins
 });
 
 it('a skipped battle shows its result at once, and updates the page', async () => {
-  game.change(player => void Object.assign(contender(player), { totalFights: 20, skipsBattles: true }));
+  game.change(player => void Object.assign(arenaProgress(player), { totalFights: 20, skipsBattles: true }));
   const page = await open();
   await tap(rowsOf(page)[0].tm('btn_free'));
   const end = uiOf(DI.CtrlMgr.CtrlBattle._battleArenaEnd);
-  const [{ change, isWon }] = contender(game.player).history;
+  const [{ change, isWon }] = arenaProgress(game.player).history;
   expect(game.battles).toEqual([]);
   expect(end.tmc('结果').selectedIndex).toBe(isWon ? 0 : 1);
   const own = end.tm('com_player0');
@@ -106,12 +106,12 @@ it('opponents can be refreshed every few seconds, and battles skipped after a nu
 });
 
 it('a box can be claimed once it is reached, and otherwise shows its contents', async () => {
-  game.change(player => void (contender(player).fights = 12));
+  game.change(player => void (arenaProgress(player).fights = 12));
   const page = await open();
   const [first, second] = [0, 1].map(at => page.tm(`com_pos.box_${at}`));
   void tap(first);
   await tap(first);
-  expect([game.rewards.at(-1)![0].refId, contender(game.player).boxes]).toEqual([diamonds, [1]]);
+  expect([game.rewards.at(-1)![0].refId, arenaProgress(game.player).boxes]).toEqual([diamonds, [1]]);
   expect(game.tips).toEqual([]);
   for (const box of [first, second]) {
     await tap(box);
@@ -173,7 +173,7 @@ it('a friendly battle can be shared, and its report is deleted otherwise', async
 it('bots attack while the player is offline, and his ranks give mail rewards and a title', async () => {
   game.change(player => {
     enrol(player).points = 5000;
-    contender(player).fights = 12;
+    arenaProgress(player).fights = 12;
   });
   clock.now += 15 * day;
   await DI.ModelMgr.ModelPvp.cmdPlatformInfoReqMsg();
@@ -182,7 +182,7 @@ it('bots attack while the player is offline, and his ranks give mail rewards and
   expect([count('擂台赛季奖励'), count('擂台宝箱：未领奖励')]).toEqual([1, 1]);
   expect(count('擂台每日奖励')).toBeGreaterThan(1);
   expect(ownsLook(game.player, championTitle)).toBe(true);
-  expect(contender(game.player).history.some(({ defender }) => defender === game.player.id)).toBe(true);
+  expect(arenaProgress(game.player).history.some(({ defender }) => defender === game.player.id)).toBe(true);
 });
 
 it('free attempts return at midnight, even while the arena is open', async () => {

@@ -12,7 +12,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { expeditionOf, goHome } from '#sandbox/expedition/journey';
 import { landOf } from '#sandbox/expedition/land';
-import { invite } from '#sandbox/hero/guests';
+import { addGuest } from '#sandbox/hero/guests';
 import { botsOf } from '#sandbox/people/bots';
 import { befriend } from '#sandbox/people/friends';
 import { clock } from '#test/headless/clock';
@@ -257,7 +257,7 @@ it('heroes of friends and heroes who join on the way can fight in the team', asy
     const [friend] = botsOf(player.world, player.serverId);
     for (const hero of friend.records.CmdMonsterVO.all()) hero.configInfo!.monsterPower = 1;
     befriend(player, friend);
-    invite(player, { refId: HeroId.liaoHua, star: 8, level: 90 });
+    addGuest(player, { refId: HeroId.liaoHua, star: 8, level: 90 });
   });
   const { ModelExpediton, ModelHero } = DI.ModelMgr;
   await ModelExpediton.CmdEpicSupportListReqMsg(true, 1);

@@ -13,7 +13,7 @@ import { hasReached, passFloor, towers, trialTower } from '#sandbox/tower/tower'
 import { type Ask, tryForFree } from './free-requests';
 
 /** Grown players have completed all stages that require at most this share of their power. */
-const wonShare = 0.8;
+const maxPowerShare = 0.8;
 const friends = 8;
 const prestige = 3000;
 const maxListLength = 40;
@@ -23,7 +23,7 @@ const { Main, Chapter, SpecialReward, Achievement } = TaskShowType;
 /** Completes the stages of the campaign, the palace, the copies and the towers that the player can win easily. */
 export function advance(player: Player): void {
   const { role } = player;
-  const strength = role.power * wonShare;
+  const strength = role.power * maxPowerShare;
   const isWithinReach = ({ pow = 0, playerLevel = 0 }) => pow <= strength && playerLevel <= role.level;
 
   const copies = rows('commonTrialRef').rows.map(({ stageRefId }) => getStage(stageRefId));

@@ -3,7 +3,7 @@ import type { CmdStatistics } from '#app/generated/messages';
 import type { Body } from '#framework/proto/messages';
 
 /** Statistics of one fighter or helper. */
-export class Tally {
+export class FighterStatistics {
   damage = 0;
   damageTaken = 0;
   recover = 0;

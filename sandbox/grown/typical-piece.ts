@@ -7,7 +7,7 @@ export function progressOf({ role }: Player): number {
 }
 
 /** Returns the piece that players with this progress usually have. */
-export function typicalOf<Piece>(
+export function typicalPiece<Piece>(
   pieces: readonly Piece[],
   progress: number,
   worthOf: (piece: Piece) => number,

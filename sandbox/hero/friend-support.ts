@@ -17,7 +17,7 @@ import { bondOwnerOf, type Hero } from './heroes';
 
 type HeroKey = Pick<Hero, 'monsterUniqueId' | 'playerId'>;
 
-interface Terms {
+interface SupportRules {
   /** Maximum number of heroes that a player can hire from friends and lend to them. */
   maxHired: number;
   maxLent: number;
@@ -30,7 +30,7 @@ interface Terms {
 }
 
 /** Settings with the same keys in both tables. */
-function termsIn(table: 'expeditionConfigRef' | 'endlessTrialConfigRef') {
+function rulesIn(table: 'expeditionConfigRef' | 'endlessTrialConfigRef') {
   const setting = settingsOf(table);
   return {
     maxInTeam: setting('formationFriedSize'),
@@ -39,20 +39,20 @@ function termsIn(table: 'expeditionConfigRef' | 'endlessTrialConfigRef') {
   };
 }
 
-const termsOfRide = (): Terms => ({
-  ...termsIn('expeditionConfigRef'),
+const soloRideRules = (): SupportRules => ({
+  ...rulesIn('expeditionConfigRef'),
   maxHired: settingOf('expeditionConfigRef', 'expeditionMaxSupport'),
   maxLent: settingOf('expeditionConfigRef', 'expeditionMaxDispatch'),
 });
 
-const termsOfTrial = (): Terms => ({
-  ...termsIn('endlessTrialConfigRef'),
+const trialRules = (): SupportRules => ({
+  ...rulesIn('endlessTrialConfigRef'),
   maxHired: settingOf('endlessTrialConfigRef', 'endlessMaxSupport'),
   maxLent: settingOf('endlessTrialConfigRef', 'endlessMaxDispatch'),
 });
 
 /** The mine has most of these settings in `fightRef`. */
-function termsOfMine(): Terms {
+function mineRules(): SupportRules {
   const {
     selectMonsterNumber: max = 0,
     dispatchMonsterNumber: maxLent = 0,
@@ -63,15 +63,15 @@ function termsOfMine(): Terms {
 }
 
 /** Rules of the modes in which friends lend each other heroes. */
-const terms: { readonly [type in FriendSupportType]?: () => Terms } = {
-  [FriendSupportType.EXPEDITION]: termsOfRide,
-  [FriendSupportType.ENDLESS_TRIL]: termsOfTrial,
+const supportRules: { readonly [type in FriendSupportType]?: () => SupportRules } = {
+  [FriendSupportType.EXPEDITION]: soloRideRules,
+  [FriendSupportType.ENDLESS_TRIL]: trialRules,
   [FriendSupportType.EPIC]: () => ({
-    ...termsOfRide(),
+    ...soloRideRules(),
     maxInTeam: settingOf('epicConfigRef', 'friendNumber'),
     powerRatio: settingOf('epicConfigRef', 'friendTopRatio'),
   }),
-  [FriendSupportType.MINE]: termsOfMine,
+  [FriendSupportType.MINE]: mineRules,
 };
 
 /** Heroes who join the player in one mode only. There, they count as the player's own. */
@@ -80,23 +80,23 @@ const guests: { readonly [type in FriendSupportType]?: (player: Player) => Hero[
 };
 
 /** Heroes hired and lent today, by mode. */
-const aidToday = dailyState('friend aid', () => ({
+const supportToday = dailyState('friend aid', () => ({
   hired: {} as Record<number, HeroKey[] | undefined>,
   lent: {} as Record<number, Int64[] | undefined>,
 }));
 
-const hiredBy = (player: Player, type: FriendSupportType) => aidToday(player).hired[type] ?? [];
-const lentBy = (player: Player, type: FriendSupportType) => aidToday(player).lent[type] ?? [];
+const hiredBy = (player: Player, type: FriendSupportType) => supportToday(player).hired[type] ?? [];
+const lentBy = (player: Player, type: FriendSupportType) => supportToday(player).lent[type] ?? [];
 
 /**
  * Handlers of a mode's requests for hiring and lending heroes.
  *
  * ```ts
- * const aid = friendAid(FriendSupportType.MINE);
+ * const aid = friendSupport(FriendSupportType.MINE);
  * export default handlers({ CmdMineSupportListReqMsg: aid.list, … });
  * ```
  */
-export const friendAid = (type: FriendSupportType) => ({
+export const friendSupport = (type: FriendSupportType) => ({
   list: (player: Player) => ({
     friendSupport: offeredHeroes(player, type),
     supportFriend: lendableHeroes(player, type),
@@ -158,7 +158,7 @@ const named = (hero: Hero, { id, role }: Player): Hero => ({
 
 /** Hires a friend's hero for today. */
 export function hireHero(player: Player, type: FriendSupportType, wanted: HeroKey): void {
-  const { maxHired, powerRatio } = termsOf(type);
+  const { maxHired, powerRatio } = rulesOf(type);
   const offered = offeredHeroes(player, type);
   const isWanted = (hero: Hero) =>
     hero.monsterUniqueId === wanted.monsterUniqueId && hero.playerId === wanted.playerId;
@@ -169,7 +169,7 @@ export function hireHero(player: Player, type: FriendSupportType, wanted: HeroKe
   const strongest = Math.max(...player.records.CmdMonsterVO.all().map(powerOf));
   if (powerOf(hero) > (strongest * powerRatio) / 1000) refuse('该武将战力过高，暂不可雇佣');
   const { playerId, monsterUniqueId } = hero;
-  aidToday(player).hired[type] = [...hired, { playerId, monsterUniqueId }];
+  supportToday(player).hired[type] = [...hired, { playerId, monsterUniqueId }];
 }
 
 const powerOf = ({ configInfo }: Hero): number => configInfo?.monsterPower ?? 0;
@@ -190,13 +190,13 @@ function lendHero(player: Player, type: FriendSupportType, monsterUniqueId: Int6
   if (!hero) refuse('该武将不可派遣');
   if (hero.selected) refuse('该武将已派遣');
   if (!lendsLeft(player, type)) refuse('派遣武将已达上限');
-  aidToday(player).lent[type] = [...lentBy(player, type), monsterUniqueId];
-  return player.gain(termsOf(type).reward);
+  supportToday(player).lent[type] = [...lentBy(player, type), monsterUniqueId];
+  return player.gain(rulesOf(type).reward);
 }
 
 /** Number of heroes that the player can still lend today. */
 export function lendsLeft(player: Player, type: FriendSupportType): number {
-  return Math.max(termsOf(type).maxLent - lentBy(player, type).length, 0);
+  return Math.max(rulesOf(type).maxLent - lentBy(player, type).length, 0);
 }
 
 // ---- Teams
@@ -229,14 +229,14 @@ export function removeUnavailableHeroes(player: Player): void {
 /** Maximum number of hired heroes in a team. */
 export function maxFriendHeroes(teamRefId: number): number {
   const type = typeOfTeam(teamRefId);
-  return type === undefined ? 0 : termsOf(type).maxInTeam;
+  return type === undefined ? 0 : rulesOf(type).maxInTeam;
 }
 
 function typeOfTeam(teamRefId: number): FriendSupportType | undefined {
-  const types = Object.keys(terms).map(Number) as FriendSupportType[];
+  const types = Object.keys(supportRules).map(Number) as FriendSupportType[];
   return types.find(type => teamOfSupport[type] === teamRefId);
 }
 
-function termsOf(type: FriendSupportType): Terms {
-  return terms[type]?.() ?? refuse('暂未开放');
+function rulesOf(type: FriendSupportType): SupportRules {
+  return supportRules[type]?.() ?? refuse('暂未开放');
 }

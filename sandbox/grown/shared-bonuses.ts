@@ -2,10 +2,10 @@ import { CmdMagicCubeStatus } from '#app/generated/enums';
 import type { Player } from '#sandbox/core/player';
 import { rows } from '#sandbox/core/tables';
 import type { Ask } from './free-requests';
-import { progressOf } from './typical';
+import { progressOf } from './typical-piece';
 
 /** Unlocks the beasts and upgrades everything that strengthens all heroes, as far as the player's level allows. */
-export function raiseHouse(player: Player, ask: Ask): void {
+export function raiseSharedBonuses(player: Player, ask: Ask): void {
   const { records } = player;
   const progress = progressOf(player);
 
