@@ -8,11 +8,11 @@ const { fuHao, luBu, xiShi, zhangLiang, baiQi } = HeroId;
 
 const limitRound = 15;
 /** From this round on, all damage increases with each round, so that battles end. */
-const firstBitterRound = 3;
+const firstBonusRound = 3;
 
 /** Damage bonus of a round in ten-thousandths: 50 %, 150 %, 300 % and so on. */
-function bitterness(round: number): number {
-  const step = round - firstBitterRound + 1;
+function damageBonus(round: number): number {
+  const step = round - firstBonusRound + 1;
   return 2500 * step * (step + 1);
 }
 
@@ -25,7 +25,7 @@ const keys: { [type in enumBattleType]?: string } = {
 };
 
 /** Battles that the server keeps until the client reports their end. Others end at once or by requests of their own. */
-const kept = [
+const endedByClient = [
   enumBattleType.stage,
   enumBattleType.gameCopyGold,
   enumBattleType.expedition,
@@ -64,17 +64,17 @@ export default {
     refId: type,
     type,
     key: keys[type] ?? enumBattleType[type],
-    keepType: kept.includes(type) ? 1 : 0,
+    keepType: endedByClient.includes(type) ? 1 : 0,
     vipLevel: type === enumBattleType.guide ? -1 : 0,
     limitRound,
     ...aid[type],
   })),
 
   fightRoundRef: types.flatMap(type =>
-    numbers(firstBitterRound, limitRound).map(round => ({
+    numbers(firstBonusRound, limitRound).map(round => ({
       type,
       round,
-      effect: [[AttributeType.damageAdd, bitterness(round)]],
+      effect: [[AttributeType.damageAdd, damageBonus(round)]],
     })),
   ),
 

@@ -16,14 +16,20 @@ const { rareVoucher, ascensionPill, shardsOf5Stars } = Item;
 const highestLevel = 15;
 
 /** Free rewards, which repeat. */
-const usual = [goods(stones, 20), goods(merit, 100), goods(tea, 2), goods(diamonds, 50), goods(medicine, 2)];
+const freeRewards = [
+  goods(stones, 20),
+  goods(merit, 100),
+  goods(tea, 2),
+  goods(diamonds, 50),
+  goods(medicine, 2),
+];
 
 const levels = passTasks(
   TaskType.CityPoint,
   numbers(1, highestLevel).map(level => ({
     name: `战令达到${level}级`,
     finishCondition: { type: 'cityPassLevel', target: level },
-    reward: [usual[(level - 1) % usual.length]],
+    reward: [freeRewards[(level - 1) % freeRewards.length]],
     highReward: [
       goods(diamonds, 60 + 10 * level),
       level % 5 ? goods(ascensionPill, 20 + 5 * level) : goods(shardsOf5Stars, 2 * level),
@@ -32,9 +38,9 @@ const levels = passTasks(
   })),
 );
 
-type Errand = readonly [desc: string, type: string, target: number, points: number];
+type PassTask = readonly [desc: string, type: string, target: number, points: number];
 
-const errands = (list: TaskType, rows: readonly Errand[]): TaskRow[] =>
+const taskRows = (list: TaskType, rows: readonly PassTask[]): TaskRow[] =>
   passTasks(
     list,
     rows.map(([desc, type, target, reward]) => ({
@@ -62,13 +68,13 @@ const weekPass = pass({
 export default {
   cityPointLevelRef: numbers(0, highestLevel).map(level => ({ level, point: 100 + 10 * level })),
 
-  taskRef_52: errands(TaskType.CityPointTask, [
+  taskRef_52: taskRows(TaskType.CityPointTask, [
     ['派遣部队出征', march, 3, 30],
     ['修建城墙', build, 3, 30],
     ['战胜敌军', win, 3, 40],
     ['攻下城池', capture, 1, 50],
   ]),
-  taskRef_53: errands(TaskType.CityPointWeekTask, [
+  taskRef_53: taskRows(TaskType.CityPointWeekTask, [
     ['派遣部队出征', march, 20, 100],
     ['修建城墙', build, 20, 100],
     ['战胜敌军', win, 20, 150],

@@ -17,13 +17,13 @@ const { gold, diamonds } = Currency;
 const { ascensionPill, shardsOf5Stars } = Item;
 
 /** Camps that hold the places at the start of a war. */
-const owners = [4, 4, 4, 2, 2, 4, 4, 1, 1, 2, 2, 3, 1, 1, 2, 2, 3, 1, 1, 2, 3, 3, 3, 1, 3, 3, 3, 1, 1];
+const initialCamps = [4, 4, 4, 2, 2, 4, 4, 1, 1, 2, 2, 3, 1, 1, 2, 2, 3, 1, 1, 2, 3, 3, 3, 1, 3, 3, 3, 1, 1];
 
 const roadsFrom = (place: number): number[] =>
   roads.flatMap(([from, to]) => (from === place ? to + 1 : to === place ? from + 1 : []));
 
 /** Points that a camp gets for each kind of place. */
-const worth: Readonly<Record<PlaceKind, number>> = { 1: 0, 2: 10, 3: 15, 4: 25 };
+const pointsOfKind: Readonly<Record<PlaceKind, number>> = { 1: 0, 2: 10, 3: 15, 4: 25 };
 
 const highestWall = 10;
 
@@ -63,14 +63,14 @@ export default {
     type,
     name,
     pos: { x: x - footOfTile.x, y: y - footOfTile.y },
-    camp: owners[place],
+    camp: initialCamps[place],
     moveCity: roadsFrom(place),
   })),
 
   cityTypeRef: ([1, 2, 3, 4] as const).map(kind => ({
     refId: kind,
     icon: kindIcons[kind],
-    point: worth[kind],
+    point: pointsOfKind[kind],
   })),
 
   cityWallRef: numbers(1, highestWall).map(level => ({

@@ -24,7 +24,7 @@ const monsterId = (at: number): number => 890_001 + at * 100;
 const figureId = (at: number): number => 339_101 + at;
 
 /** Rewards by rank. The last one is for all other participants. */
-const bands: [min: number, max: number, reward: Goods[]][] = [
+const rankTiers: [min: number, max: number, reward: Goods[]][] = [
   [1, 1, [goods(diamonds, 1000), goods(shardsOf5Stars, 60), goods(rareVoucher, 5)]],
   [2, 2, [goods(diamonds, 800), goods(shardsOf5Stars, 50), goods(rareVoucher, 4)]],
   [3, 3, [goods(diamonds, 600), goods(shardsOf5Stars, 40), goods(rareVoucher, 3)]],
@@ -49,7 +49,7 @@ export default {
     { key: 'attackReward', value: [goods(gold, 100_000), goods(diamonds, 20), goods(ascensionPill, 20)] },
   ],
 
-  bossServerRankRef: bands.map(([min, max, reward]) => ({ min, max, reward })),
+  bossServerRankRef: rankTiers.map(([min, max, reward]) => ({ min, max, reward })),
 
   ...bossRows(
     bosses.map(([name, body, type, skill, form], at) => ({

@@ -1,9 +1,9 @@
 import { Currency, Item } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
-import { company, looksOf } from './shared/company';
 import { goods } from './shared/goods';
 import { helpText } from './shared/help-text';
+import { heroTeam, looksOf } from './shared/hero-team';
 
 const { diamonds } = Currency;
 const { rareVoucher, ascensionPill, shardsOf5Stars } = Item;
@@ -52,7 +52,7 @@ export default {
     avatarFrameRefId: gildedFrame,
     ornamentRefId: looksOf(leader).figure,
     pow,
-    enemy: company([leader, ...others], { level, star }),
+    enemy: heroTeam([leader, ...others], { level, star }),
   })),
 
   systemDescRef: [

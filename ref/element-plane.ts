@@ -5,11 +5,11 @@ import { PrivilegeType } from '#app/enum/recharge';
 import { eActivityCopyPrice } from '#app/enum/shop';
 import type { Tables } from '#app/ref/ref-rows';
 import heroRows, { heroes } from './hero';
-import { heroNamed, ledBy } from './shared/company';
 import { numbers, rounded } from './shared/curves';
 import { goods } from './shared/goods';
 import { helpText } from './shared/help-text';
 import { shards } from './shared/hero-shards';
+import { heroNamed, withLeader } from './shared/hero-team';
 import type { Privileges } from './shared/privilege';
 import { powerAgainst, troop } from './shared/troops';
 import { fromLevel, itemShop, wareRow, weekly } from './shared/wares';
@@ -142,7 +142,7 @@ export default {
         playerLevel: ruinsLevel + Math.floor(2.2 * (place - 1)),
         pow: entryPower(place),
         scene,
-        enemy: isGuarded ? ledBy(guardian, soldiers) : soldiers,
+        enemy: isGuarded ? withLeader(guardian, soldiers) : soldiers,
         firstReward: [
           ...(isGuarded ? [goods(shardsOf5Stars, 5)] : []),
           goods(relicStones, 80 + 20 * place),

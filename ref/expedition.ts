@@ -5,7 +5,7 @@ import { Currency } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { RefRow, Tables } from '#app/ref/ref-rows';
 import { exitOf, placeOf } from './expedition-lands';
-import { type Happening, journeys } from './shared/expedition-journeys';
+import { type JourneyEvent, journeys } from './shared/expedition-journeys';
 import { helpText } from './shared/help-text';
 import { badgeEssence } from './shared/hero-badge-goods';
 import { powerAgainst, troop } from './shared/troops';
@@ -16,21 +16,21 @@ type EventRow = RefRow<'epicEventRef'>;
 type GiftRow = RefRow<'epicBuffRef'>;
 
 /** The events of all journeys, with their ids and positions. */
-const events = journeys.flatMap(({ land, happenings }, index) =>
-  Object.entries(happenings).map(([mark, happening], at) => ({
+const events = journeys.flatMap(({ land, events }, index) =>
+  Object.entries(events).map(([mark, journeyEvent], at) => ({
     stageRefId: index + 1,
     refId: eventId(index, mark),
     place: placeOf(land, mark),
     idOf: (other: string) => eventId(index, other),
     exitOf: (other: string) => exitOf(land, other),
     turn: at,
-    happening,
+    journeyEvent,
   })),
 );
 type Event = (typeof events)[number];
 
 function eventId(journey: number, mark: string): number {
-  return (journey + 1) * 1000 + Object.keys(journeys[journey].happenings).indexOf(mark) + 1;
+  return (journey + 1) * 1000 + Object.keys(journeys[journey].events).indexOf(mark) + 1;
 }
 
 const battleId = ({ refId }: Event): number => 41_000_000 + refId;
@@ -38,33 +38,33 @@ const openingId = (journey: number): number => (journey + 1) * 1000 + 999;
 
 /** The row of an event: its picture and its effect. */
 function eventRow(event: Event): EventRow {
-  const { refId, happening, idOf } = event;
+  const { refId, journeyEvent, idOf } = event;
   const row = (model: ExpeditionGridEvent, aniUrl: string, effect: EventRow['clickEffect'][0] = {}) => {
     return { refId, model, aniUrl, clickEffect: [effect] };
   };
   const { monster, buff, npc, itemBox, roadBlock, hospital, wuguan, worship, transmit } = ExpeditionGridEvent;
-  switch (happening.kind) {
+  switch (journeyEvent.kind) {
     case 'enemies':
-      return row(monster, `soldierAni_${leaderOf(happening)}_敌`, { npcRefId: refId });
+      return row(monster, `soldierAni_${leaderOf(journeyEvent)}_敌`, { npcRefId: refId });
     case 'talk':
-      return row(npc, `soldierAni_${happening.figure}`, { type: 'talk', talkId: refId });
+      return row(npc, `soldierAni_${journeyEvent.figure}`, { type: 'talk', talkId: refId });
     case 'chest':
-      return row(itemBox, 'field-map/chest', { reward: happening.goods });
+      return row(itemBox, 'field-map/chest', { reward: journeyEvent.goods });
     case 'hall': {
-      const { heroes, star, level } = happening;
+      const { heroes, star, level } = journeyEvent;
       const randomMonster = heroes.map(hero => ({ refId: hero, star, level }));
       return row(wuguan, 'field-map/martial-hall', { randomMonster });
     }
     case 'ring': {
-      const { x, y } = event.exitOf(happening.to);
+      const { x, y } = event.exitOf(journeyEvent.to);
       return row(transmit, 'field-map/teleport', { position: `${x}_${y}` });
     }
     case 'gate':
       return row(roadBlock, 'field-map/gate-locked|field-map/gate', {
-        opensAfter: happening.opensAfter.map(idOf),
+        opensAfter: journeyEvent.opensAfter.map(idOf),
       });
     case 'shrine':
-      return row(worship, 'field-map/shrine', { reward: happening.goods });
+      return row(worship, 'field-map/shrine', { reward: journeyEvent.goods });
     case 'statue':
       return row(buff, 'field-map/statue');
     case 'spring':
@@ -72,16 +72,16 @@ function eventRow(event: Event): EventRow {
   }
 }
 
-function leaderOf({ army, captain }: Extract<Happening, { kind: 'enemies' }>): string {
+function leaderOf({ army, captain }: Extract<JourneyEvent, { kind: 'enemies' }>): string {
   return captain ?? `${army}枪兵`;
 }
 
 const fights = events.flatMap(event => {
-  const { happening } = event;
-  return happening.kind === 'enemies' ? [{ ...event, happening }] : [];
+  const { journeyEvent } = event;
+  return journeyEvent.kind === 'enemies' ? [{ ...event, journeyEvent }] : [];
 });
-const talks = events.flatMap(({ refId, happening }) =>
-  happening.kind === 'talk' ? [{ refId, lines: happening.lines }] : [],
+const talks = events.flatMap(({ refId, journeyEvent }) =>
+  journeyEvent.kind === 'talk' ? [{ refId, lines: journeyEvent.lines }] : [],
 );
 
 const gifts: Omit<GiftRow, 'refId'>[] = [
@@ -163,12 +163,12 @@ export default {
     };
   }),
 
-  epicGridRef: events.map(({ stageRefId, refId, place, happening, idOf }) => ({
+  epicGridRef: events.map(({ stageRefId, refId, place, journeyEvent, idOf }) => ({
     stageRefId,
     gridX: place.x,
     gridY: place.y,
     eventRefId: refId,
-    preEventRefId: happening.after ? idOf(happening.after) : 0,
+    preEventRefId: journeyEvent.after ? idOf(journeyEvent.after) : 0,
   })),
 
   epicEventRef: events.map(eventRow),
@@ -176,12 +176,12 @@ export default {
   epicNpcRef: fights.map(event => ({ refId: event.refId, stageRefId: battleId(event) })),
 
   stageRef_41: fights.map(event => {
-    const { happening, stageRefId, turn } = event;
-    const { army, captain, growth } = happening;
+    const { journeyEvent, stageRefId, turn } = event;
+    const { army, captain, growth } = journeyEvent;
     return {
       stageRefId: battleId(event),
       fightType: enumBattleType.Epic,
-      stageName: leaderOf(happening),
+      stageName: leaderOf(journeyEvent),
       scene: [101, 103, 106][stageRefId - 1],
       pow: powerAgainst(growth),
       enemy: troop({ army, captain, growth, turn }),

@@ -3,9 +3,9 @@ import { AttributeType } from '#app/enum/fight';
 import { Currency } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
-import { company as companyOf, heroNamed, looksOf } from './shared/company';
 import { rounded } from './shared/curves';
 import { helpText } from './shared/help-text';
+import { heroTeam as companyOf, heroNamed, looksOf } from './shared/hero-team';
 
 const { gold, arenaCoins } = Currency;
 const gildedFrame = 320002;
@@ -20,8 +20,8 @@ const tiers = [
   { arenaRank: 100, life: 300, attack: 200 },
 ];
 
-/** The keepers of the seats, from the highest, with their teams. */
-const keepers: [tier: number, title: string, level: number, star: number, company: string[]][] = [
+/** Guardians of the seats, from the highest, with their teams. */
+const guardians: [tier: number, title: string, level: number, star: number, heroes: string[]][] = [
   [1, '霸王·项羽', 200, 13, ['项羽', '妇好', '虞姬', '姜子牙', '西施']],
   [2, '飞将·吕布', 180, 11, ['吕布', '董卓', '貂蝉', '张角', '白起']],
   [2, '国色·貂蝉', 175, 11, ['貂蝉', '典韦', '张辽', '司马懿', '甄宓']],
@@ -40,7 +40,7 @@ export default {
     ],
   })),
 
-  godwarRef: keepers.map(([type, name, level, , [leader]], index) => ({
+  godwarRef: guardians.map(([type, name, level, , [leader]], index) => ({
     refId: index + 1,
     type,
     name,
@@ -52,7 +52,7 @@ export default {
     bodyRefId: leader,
   })),
 
-  stageRef_31: keepers.map(([type, stageName, level, star, company], index) => ({
+  stageRef_31: guardians.map(([type, stageName, level, star, company], index) => ({
     stageRefId: firstStage + index,
     fightType: enumBattleType.wargod,
     stageName,

@@ -17,7 +17,7 @@ const { gold, diamonds, rideCoins } = Currency;
 const { rareVoucher, ascensionPill } = Item;
 
 /** The captains of the passes with their skills. */
-const keepers: [name: string, type: number, skill: string, form: keyof typeof skillForms][] = [
+const guardians: [name: string, type: number, skill: string, form: keyof typeof skillForms][] = [
   ['孔秀', fighter, '东岭阻关', 'strike'],
   ['孟坦', fighter, '诱敌回马', 'charge'],
   ['韩福', strategist, '洛阳暗箭', 'poisonedArrows'],
@@ -25,7 +25,7 @@ const keepers: [name: string, type: number, skill: string, form: keyof typeof sk
   ['王植', strategist, '驿馆夜火', 'fire'],
   ['秦琪', guard, '黄河断渡', 'breach'],
 ];
-const keeperId = (name: string) => 888_001 + keepers.findIndex(keeper => keeper[0] === name) * 100;
+const guardianId = (name: string) => 888_001 + guardians.findIndex(guardian => guardian[0] === name) * 100;
 
 /** The opponents: three for each of the five passes. */
 const opponents = [
@@ -51,7 +51,7 @@ const stageId = (difficulty: number, stage: number) => 12_000_000 + difficulty *
 function enemies(stage: number, growth: number): StageEnemy[] {
   const name = opponents[stage - 1];
   const men = troop({ army: '曹军', growth, turn: stage });
-  if (keepers.some(keeper => keeper[0] === name)) men[1].monsterRefId = keeperId(name);
+  if (guardians.some(guardian => guardian[0] === name)) men[1].monsterRefId = guardianId(name);
   return men;
 }
 
@@ -110,8 +110,8 @@ export default {
   expeditionConfigRef: [{ key: 'expeditionRebornCost', value: [goods(diamonds, 50)] }],
 
   ...leaderRows(
-    keepers.map(([name, type, skill, form]) => {
-      return { refId: keeperId(name), name, camp: 1, type, skill, form, strength: captainStrength };
+    guardians.map(([name, type, skill, form]) => {
+      return { refId: guardianId(name), name, camp: 1, type, skill, form, strength: captainStrength };
     }),
   ),
 

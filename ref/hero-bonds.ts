@@ -3,9 +3,9 @@ import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
 import type { AttributeEffect } from '#app/ref/row-shapes';
 import { heroes } from './hero';
-import { heroNamed } from './shared/company';
 import { numbers, rounded } from './shared/curves';
 import { helpText } from './shared/help-text';
+import { heroNamed } from './shared/hero-team';
 
 const { atk, maxHp, critDamage } = AttributeType;
 const highestStar = 15;

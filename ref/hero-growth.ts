@@ -23,7 +23,7 @@ const ranks = [
 const lateLevels = 130;
 /** Level from which prices rise even faster, so that gold and experience have a use until the campaign ends. */
 const lastLevels = 190;
-const steepness = (level: number): number =>
+const priceFactor = (level: number): number =>
   Math.max(level / lateLevels, 1) ** 4 * Math.max(level / lastLevels, 1) ** 24;
 
 /** Gold per level. From about level 70, it rises faster, because players earn gold faster than experience by then. */
@@ -36,8 +36,8 @@ export default {
   monsterExpRef: numbers(1, highestLevel).map(monsterLevel => ({
     monsterLevel,
     cost: [
-      { refId: heroExperience, number: rounded(60 * monsterLevel ** 1.6 * steepness(monsterLevel)) },
-      { refId: gold, number: rounded(goldFor(monsterLevel) * steepness(monsterLevel)) },
+      { refId: heroExperience, number: rounded(60 * monsterLevel ** 1.6 * priceFactor(monsterLevel)) },
+      { refId: gold, number: rounded(goldFor(monsterLevel) * priceFactor(monsterLevel)) },
     ],
   })),
 

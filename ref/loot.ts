@@ -119,7 +119,7 @@ const luckPrizes: Prize[][] = [
   ],
 ];
 
-const bands: readonly (readonly [min: number, max: number, diamonds: number, shards: number])[] = [
+const rankTiers: readonly (readonly [min: number, max: number, diamonds: number, shards: number])[] = [
   [1, 1, 3000, 60],
   [2, 2, 2000, 40],
   [3, 3, 1500, 30],
@@ -128,7 +128,7 @@ const bands: readonly (readonly [min: number, max: number, diamonds: number, sha
   [21, 50, 300, 5],
 ];
 /** Minimum score for the ranking. */
-const leastScore = 100;
+const minScore = 100;
 
 export default {
   functionActOpenRef: [eventButton('DUOBAO', '探宝', 240)],
@@ -192,10 +192,10 @@ export default {
     })),
   ),
 
-  treasureRankRef: bands.map(([min, max, gems, shards]) => ({
+  treasureRankRef: rankTiers.map(([min, max, gems, shards]) => ({
     min,
     max,
-    limit: leastScore,
+    limit: minScore,
     reward: [
       { refId: diamonds, number: gems },
       { refId: shardsOf5Stars, number: shards },
@@ -212,7 +212,7 @@ export default {
       '每八小时可免费刷新轮盘一次，也可以元宝随时刷新。',
       '幸运值达到要求即可开启宝箱，五只宝箱全部开启后重新累积。',
       'VIP2起可连续夺宝：幸运夺宝以12枚令牌转15次，高级与超级夺宝以10枚转10次。',
-      `超级夺宝每次得10点榜单积分，每七日结算一轮，积分达到${leastScore}者按名次发放榜单奖励。`,
+      `超级夺宝每次得10点榜单积分，每七日结算一轮，积分达到${minScore}者按名次发放榜单奖励。`,
     ),
   ],
 } satisfies Tables;

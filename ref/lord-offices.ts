@@ -3,9 +3,9 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency } from '#app/enum/goods';
 import { TaskShowType } from '#app/enum/task';
 import type { Tables } from '#app/ref/ref-rows';
-import { heroNamed } from './shared/company';
 import { numbers, rounded } from './shared/curves';
 import { goods } from './shared/goods';
+import { heroNamed } from './shared/hero-team';
 import { charcoal, drawings, highestOffice, ore } from './shared/lord-goods';
 import { goalColumns } from './shared/task-goals';
 

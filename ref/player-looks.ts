@@ -50,10 +50,10 @@ function when(condition: number, type: string, target: number): { obtainMethod: 
 }
 
 const shown = { noActiveShow: 1 };
-const everybody = (condition: number) => when(condition, 'level', 1);
+const ownedByAll = (condition: number) => when(condition, 'level', 1);
 
 /** Bonuses of figures that look like a hero, by class. */
-const likeHeroOf: Readonly<Record<number, AttributeEffect>> = {
+const heroFigureBonuses: Readonly<Record<number, AttributeEffect>> = {
   [guard]: { type: maxHp, addValue: 200 },
   [fighter]: { type: atk, addValue: 200 },
   [strategist]: { type: speed, incValue: 5 },
@@ -91,17 +91,17 @@ const growingTitles = titles.flatMap(([, , , effect, { days }], index) =>
 export default {
   ornamentRef: [
     // The avatars of new players.
-    look(310001, avatar, '少年君主', '头像_少年', '初入乱世', everybody(1)),
-    look(310002, avatar, '巾帼君主', '头像_女君主', '初入乱世', everybody(2)),
+    look(310001, avatar, '少年君主', '头像_少年', '初入乱世', ownedByAll(1)),
+    look(310002, avatar, '巾帼君主', '头像_女君主', '初入乱世', ownedByAll(2)),
 
-    look(320001, frame, '青铜头像框', '头像框_绿色', '初入乱世', everybody(21)),
+    look(320001, frame, '青铜头像框', '头像框_绿色', '初入乱世', ownedByAll(21)),
     look(320002, frame, '鎏金头像框', '头像框_金色', 'VIP3', { ...shown, ...when(22, 'vipLevel', 3) }),
     look(320003, frame, '碧波头像框', '头像框_蓝色', '君主二十级', { ...shown, ...when(23, 'level', 20) }),
     look(320004, frame, '紫霞头像框', '头像框_紫色', '登录三十天', { ...shown, ...when(24, 'daysHere', 30) }),
     look(320005, frame, '赤焰头像框', '头像框_红色', '以礼包码兑换', { ...shown, days: 7 }),
 
-    look(330001, figure, '少年君主', '少年', '初入乱世', everybody(1)),
-    look(330004, figure, '巾帼君主', '女君主', '初入乱世', everybody(2)),
+    look(330001, figure, '少年君主', '少年', '初入乱世', ownedByAll(1)),
+    look(330004, figure, '巾帼君主', '女君主', '初入乱世', ownedByAll(2)),
 
     ...titles.map(([name, desc, getAwayId, effect, more], index) =>
       look(titleId(index), title, name, `称号_文字_${name}`, desc, { ...shown, getAwayId, effect, ...more }),
@@ -109,7 +109,7 @@ export default {
 
     look(350001, bubble, '素笺', '素笺.png', '人人皆有', {
       key: 'qipao_mo_ren_qi_pao',
-      ...everybody(51),
+      ...ownedByAll(51),
     }),
     look(350002, bubble, '竹影', '竹影.png', '君主十级', { ...shown, ...when(52, 'level', 10) }),
     look(350003, bubble, '碧波', '碧波.png', '登录七天', { ...shown, ...when(53, 'daysHere', 7) }),
@@ -123,7 +123,7 @@ export default {
       const own = { ...shown, ...when(hero, 'ownsHero', 1) };
       return [
         look(311001 + index, avatar, name, `头像_${name}`, desc, own),
-        look(331001 + index, figure, name, name, desc, { ...own, effect: [likeHeroOf[type]] }),
+        look(331001 + index, figure, name, name, desc, { ...own, effect: [heroFigureBonuses[type]] }),
       ];
     }),
   ],

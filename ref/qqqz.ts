@@ -44,7 +44,7 @@ const captures: [fightType: typeof elite | typeof boss, title: string, enemy: st
 const grades = [5, 15, 30, 60, 100, 200, 400, 800, 1600, 99_999].map(millions => millions * 1_000_000);
 
 /** Ranks with the same reward, and its factor. */
-const bands: [rangeMin: number, rangeMax: number, share: number][] = [
+const rankTiers: [rangeMin: number, rangeMax: number, share: number][] = [
   [1, 1, 1],
   [2, 2, 0.8],
   [3, 3, 0.65],
@@ -91,7 +91,7 @@ export default {
     ],
   })),
 
-  qiQinQiZongRankRewardRef: bands.map(([rangeMin, rangeMax, share]) => ({
+  qiQinQiZongRankRewardRef: rankTiers.map(([rangeMin, rangeMax, share]) => ({
     rangeMin,
     rangeMax,
     reward: [

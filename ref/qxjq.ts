@@ -30,7 +30,7 @@ const {
 const levels = 30;
 
 /** Free rewards, which repeat. */
-const usual = (level: number): Goods =>
+const freeReward = (level: number): Goods =>
   [
     goods(gold, 100_000 + 10_000 * level),
     goods(commonVoucher, 2),
@@ -42,7 +42,7 @@ const usual = (level: number): Goods =>
 /** The seasons with the hero that each one gives. */
 const seasons = [{ hero: HeroId.baiQi }, { hero: HeroId.zhangLiang }, { hero: HeroId.mengTian }];
 
-function lordly(level: number, hero: number): Goods[] {
+function paidRewards(level: number, hero: number): Goods[] {
   const jade = goods(diamonds, 100 + 10 * level);
   if (level === 29) return [goods(hero, 1), jade];
   if (level % 10 === 0 && level < levels) {
@@ -63,15 +63,15 @@ const levelRows = seasons.map(({ hero }, season) =>
     (level): RefRow<'taskRiseOfHeroRewardRef'> => ({
       id: 100 * (season + 1) + level,
       value: level === levels ? 300 : 150 + 5 * level,
-      reward: [usual(level)],
-      wanghouReward: lordly(level, hero),
+      reward: [freeReward(level)],
+      wanghouReward: paidRewards(level, hero),
     }),
   ),
 );
 
-type Errand = readonly [goal: TaskGoal, target: number, points: number];
+type PassTask = readonly [goal: TaskGoal, target: number, points: number];
 
-const errands = (list: TaskShowType, time: string, rows: readonly Errand[]): TaskRow[] =>
+const taskRows = (list: TaskShowType, time: string, rows: readonly PassTask[]): TaskRow[] =>
   rows.map(([goal, target, points], index) => ({
     taskRefId: list * 1000 + index + 1,
     type: list,
@@ -105,7 +105,7 @@ export default {
     reward: [goods(diamonds, 980), goods(rareVoucher, 5), goods(choiceChest, 5), goods(ascensionPill, 500)],
   })),
 
-  taskRef_33: errands(TaskShowType.QXJQ_Day, '', [
+  taskRef_33: taskRows(TaskShowType.QXJQ_Day, '', [
     [taskGoals.logIn, 1, 20],
     [taskGoals.claimIncome, 2, 20],
     [taskGoals.trainHeroes, 5, 20],
@@ -113,7 +113,7 @@ export default {
     [taskGoals.fightInArena, 3, 25],
     [taskGoals.fightInCopies, 2, 25],
   ]),
-  taskRef_34: errands(TaskShowType.QXJQ_Week, '本周', [
+  taskRef_34: taskRows(TaskShowType.QXJQ_Week, '本周', [
     [taskGoals.logInOnDays, 5, 100],
     [taskGoals.drawHeroes, 30, 100],
     [taskGoals.fightInArena, 20, 120],
@@ -121,7 +121,7 @@ export default {
     [taskGoals.fightQuickly, 7, 100],
     [taskGoals.buyInShop, 10, 80],
   ]),
-  taskRef_35: errands(TaskShowType.QXJQ_Final, '赛季', [
+  taskRef_35: taskRows(TaskShowType.QXJQ_Final, '赛季', [
     [taskGoals.logInOnDays, 20, 400],
     [taskGoals.drawHeroes, 150, 400],
     [taskGoals.fightInArena, 60, 300],

@@ -10,7 +10,7 @@ const { payVoucher, limitedVoucher } = Item;
 const keyOf = (price: number) => `pay_${price}`;
 
 /** Size of the picture, from 1 to 6. */
-const heapOf = (price: number) => 1 + [30, 68, 98, 198, 648].filter(least => price >= least).length;
+const pictureSize = (price: number) => 1 + [30, 68, 98, 198, 648].filter(least => price >= least).length;
 
 export default {
   payChannelRef: [6, 30, 68, 128, 198, 328, 648, 98].map((price, index) => ({
@@ -20,7 +20,7 @@ export default {
     vipExp: price * 10,
     show: 1,
     order: price,
-    path: `offer/ingots-${heapOf(price)}`,
+    path: `offer/ingots-${pictureSize(price)}`,
     gmConsume: [{ refId: payVoucher, number: price }],
     reward: [{ refId: diamonds, number: price * 10 }],
     // Additional diamonds: 100 % for the first purchase, 10 % for later ones.

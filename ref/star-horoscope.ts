@@ -6,10 +6,10 @@ import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
 import type { AttributeEffect } from '#app/ref/row-shapes';
 import { bossFigure } from './shared/bosses';
-import { company } from './shared/company';
 import { numbers, rounded } from './shared/curves';
 import { goods, item } from './shared/goods';
 import { helpText } from './shared/help-text';
+import { heroTeam } from './shared/hero-team';
 
 const { gold, diamonds } = Currency;
 const starStones = 202400;
@@ -103,7 +103,7 @@ export default {
       stageRefId: firstStage + lodge,
       fightType: enumBattleType.xingchentiaozhan,
       stageName,
-      enemy: company(names, { level: 90 + 5 * lodge, star: 6 + Math.floor(lodge / 4) }),
+      enemy: heroTeam(names, { level: 90 + 5 * lodge, star: 6 + Math.floor(lodge / 4) }),
       modelId: figureId(lodge),
       scale: { scale: scaleOf(bodies[lodge]) },
       firstReward: [

@@ -2,11 +2,11 @@ import { enumBattleType } from '#app/enum/battle-type';
 import { Currency } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { Tables } from '#app/ref/ref-rows';
-import { company, heroNamed } from './shared/company';
 import { rounded } from './shared/curves';
 import { goods } from './shared/goods';
 import { helpText } from './shared/help-text';
 import { shardsOf } from './shared/hero-shards';
+import { heroNamed, heroTeam } from './shared/hero-team';
 
 const { gold, diamonds } = Currency;
 const souls = 1500014;
@@ -48,7 +48,7 @@ export default {
     stageRefId: stageId(index),
     fightType: enumBattleType.tianminghundian,
     stageName: name,
-    enemy: company([name, ...others], { level: 76 + 6 * index, star: 5 + Math.floor(index / 3) }),
+    enemy: heroTeam([name, ...others], { level: 76 + 6 * index, star: 5 + Math.floor(index / 3) }),
     firstReward: [
       goods(shardsOf(heroNamed(name).refId), 20),
       goods(souls, 200 + 40 * index),

@@ -2,9 +2,9 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Item } from '#app/enum/goods';
 import { exchangeActType } from '#app/enum/shop';
 import type { Tables } from '#app/ref/ref-rows';
-import { heroNamed } from './shared/company';
 import { item } from './shared/goods';
 import { shards } from './shared/hero-shards';
+import { heroNamed } from './shared/hero-team';
 import { monthly, shop, weekly } from './shared/wares';
 
 const { rareVoucher, ascensionPill, rebirthStone, ironEssence, shardsOf5Stars } = Item;

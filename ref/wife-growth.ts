@@ -23,10 +23,10 @@ const attackAt = (level: number) => level * 5 + Math.floor(level ** 2 / 25);
 const lifeAt = (level: number) => level * 50 + Math.floor(level ** 2 / 2.5);
 
 /** Attributes per point of experience, in ten-thousandths. A full bar equals the next level's attributes. */
-const towards = (level: number, valueAt: (level: number) => number) =>
+const effectPerExperience = (level: number, valueAt: (level: number) => number) =>
   Math.floor(((valueAt(level) - valueAt(level - 1)) * 10_000) / experienceTo(level));
 
-const favours: AttributeEffect[] = [
+const starEffects: AttributeEffect[] = [
   { type: atk, addValue: 50 },
   { type: maxHp, addValue: 50 },
   { type: def, addValue: 50 },
@@ -48,8 +48,8 @@ export default {
     oneExpEffect:
       level < highestLevel
         ? [
-            { type: atk, incValue: towards(level + 1, attackAt) },
-            { type: maxHp, incValue: towards(level + 1, lifeAt) },
+            { type: atk, incValue: effectPerExperience(level + 1, attackAt) },
+            { type: maxHp, incValue: effectPerExperience(level + 1, lifeAt) },
           ]
         : [],
   })),
@@ -68,6 +68,6 @@ export default {
   maidStarRef: numbers(0, highestStar).map(star => ({
     star,
     cost: star ? [goods(pendants, 3 + star * 2), goods(gold, 10_000 * star)] : [],
-    effect: star ? [favours[(star - 1) % favours.length]] : [],
+    effect: star ? [starEffects[(star - 1) % starEffects.length]] : [],
   })),
 } satisfies Tables;

@@ -17,10 +17,10 @@ import {
   resetTimeDay,
   shopRefId,
 } from '#features/xuZhouBattle/run-rules';
-import { company, heroNamed, looksOf } from './shared/company';
 import { numbers, rounded } from './shared/curves';
 import { currency, goods } from './shared/goods';
 import { helpText } from './shared/help-text';
+import { heroNamed, heroTeam, looksOf } from './shared/hero-team';
 import { reduced, shop } from './shared/wares';
 
 const { gold, diamonds, heroExperience } = Currency;
@@ -64,7 +64,7 @@ function holder(stage: number): RefRow<'stageRef_36'> {
     star,
     level,
     extraEffect: isLast,
-    enemy: company([name], { level, star }),
+    enemy: heroTeam([name], { level, star }),
   };
 }
 

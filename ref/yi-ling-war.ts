@@ -3,11 +3,11 @@ import { Currency } from '#app/enum/goods';
 import { NormalInfoType } from '#app/enum/help-text';
 import { eActivityCopyPrice } from '#app/enum/shop';
 import type { Tables } from '#app/ref/ref-rows';
-import { ledBy } from './shared/company';
 import { numbers, rounded } from './shared/curves';
 import { goods } from './shared/goods';
 import { helpText } from './shared/help-text';
 import { ornamentGoods } from './shared/hero-ornament-goods';
+import { withLeader } from './shared/hero-team';
 import { powerAgainst, troop } from './shared/troops';
 
 const { gold, diamonds } = Currency;
@@ -106,7 +106,7 @@ export default {
       stageName: name,
       pow: powerAgainst(growth),
       scene: 1017,
-      enemy: leader ? ledBy(leader, soldiers) : soldiers,
+      enemy: leader ? withLeader(leader, soldiers) : soldiers,
     };
   }),
 

@@ -4,8 +4,8 @@ import type { RefRow } from '#app/ref/ref-rows';
 import type { Goods } from '#app/ref/row-shapes';
 import type { StageEnemy, StageRow } from '#app/ref/rows/battle';
 import type { RechargeRow } from '#app/ref/rows/recharge';
-import { company } from './company';
 import { goods, item } from './goods';
+import { heroTeam } from './hero-team';
 import { goalColumns, goalText, type TaskGoal, taskGoals } from './task-goals';
 import { daily, itemShop, wareRow } from './wares';
 
@@ -101,7 +101,7 @@ export const boardStages = (fightType: number, firstStage: number, guards: Guard
   }));
 
 const guardsOf = (heroes: readonly string[], index: number): StageEnemy[] =>
-  company(heroes, { level: 36 + 8 * index, star: 5 + Math.floor(index / 2) });
+  heroTeam(heroes, { level: 36 + 8 * index, star: 5 + Math.floor(index / 2) });
 
 /** Prices of additional golden dice. */
 export const goldDice: readonly Goods[] = [50, 80, 120, 160, 200].map(number => goods(diamonds, number));

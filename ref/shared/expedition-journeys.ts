@@ -9,7 +9,7 @@ import { badgeEssence } from './hero-badge-goods';
 const { liaoHua, huangGai, yueJin, ganNing, zhouTai, huangYueying, zhangLiao, dianWei, jiangZiya } = HeroId;
 
 /** An event at a marked cell of the map. */
-export type Happening = {
+export type JourneyEvent = {
   /** Mark of another event, which must be finished before this one appears. */
   after?: string;
 } & (
@@ -31,22 +31,22 @@ interface Journey {
   badge: number;
   openNeed: Condition[];
   opening: TalkLine[];
-  happenings: Record<string, Happening>;
+  events: Record<string, JourneyEvent>;
 }
 
 const { gold, diamonds, heroExperience } = Currency;
 const { commonVoucher, rareVoucher, ascensionPill } = Item;
 const badgeId = (at: number): number => 1_700_001 + at;
 
-const chest = (...goods: [refId: number, number: number][]): Happening => ({
+const chest = (...goods: [refId: number, number: number][]): JourneyEvent => ({
   kind: 'chest',
   goods: goodsOfPairs(goods),
 });
-const shrine = (amount: number): Happening => ({
+const shrine = (amount: number): JourneyEvent => ({
   kind: 'shrine',
   goods: [{ refId: badgeEssence, number: amount }],
 });
-const enemies = (army: string, growth: number, captain?: string): Happening => ({
+const enemies = (army: string, growth: number, captain?: string): JourneyEvent => ({
   kind: 'enemies',
   army,
   growth,
@@ -68,7 +68,7 @@ export const journeys: Journey[] = [
       answers('这片桃林，便是当年结义之处。如今雾锁四野，只听得见乌鸦叫。'),
       answers('先往前探路。雾散之处，或有乡人指点，也或有贼人埋伏。'),
     ],
-    happenings: {
+    events: {
       A: {
         kind: 'talk',
         figure: '西施',
@@ -113,7 +113,7 @@ export const journeys: Journey[] = [
       answers('五月渡泸，深入不毛。此地林深水急，一步也错不得。'),
       answers('传令下去：遇泉则休，遇敌则缓，伤者不可强行。'),
     ],
-    happenings: {
+    events: {
       A: {
         kind: 'talk',
         figure: '姜子牙',
@@ -168,7 +168,7 @@ export const journeys: Journey[] = [
       answers('大漠孤烟，驼铃已绝。失踪的商队，最后便是从这里出关的。'),
       answers('前路极远，伤兵须沿途寻泉将养。切莫逞一时之勇。'),
     ],
-    happenings: {
+    events: {
       A: {
         kind: 'talk',
         figure: '貂蝉',

@@ -1,4 +1,4 @@
-import { heroNamed } from './company';
+import { heroNamed } from './hero-team';
 
 /** Id of a hero's fragments. */
 export const shardsOf = (hero: number): number => hero + 100_000;

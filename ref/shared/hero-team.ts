@@ -10,7 +10,7 @@ export function looksOf(name: string): { head: number; figure: number } {
 }
 
 /** A team of heroes of the same level and star. The sturdiest stand in front. */
-export function company(
+export function heroTeam(
   names: readonly string[],
   { level, star }: { level: number; star: number },
 ): StageEnemy[] {
@@ -27,10 +27,10 @@ export function company(
 }
 
 /** Position of a leader among soldiers. */
-const midst = 2;
+const middlePosition = 2;
 
 /** Replaces the soldier in the middle by a hero of the same level. */
-export const ledBy = (name: string, soldiers: readonly StageEnemy[]): StageEnemy[] =>
+export const withLeader = (name: string, soldiers: readonly StageEnemy[]): StageEnemy[] =>
   soldiers.map(soldier =>
-    soldier.location === midst ? { ...soldier, monsterRefId: heroNamed(name).refId } : soldier,
+    soldier.location === middlePosition ? { ...soldier, monsterRefId: heroNamed(name).refId } : soldier,
   );
