@@ -1,7 +1,7 @@
 import '../../test/headless/setup';
 import { existsSync } from 'node:fs';
 import { Container } from 'pixi.js';
-import { finishDrawings } from '#platform/look/drawings/drawing-turns';
+import { finishDrawings } from '#platform/look/drawings/draw-queue';
 import { frames } from '#platform/time/time';
 import type { Component } from '#platform/ui/component';
 import type { PackageData } from '#platform/ui/design-data';

@@ -1,4 +1,4 @@
-import { pendingDrawings } from '#platform/look/drawings/drawing-turns';
+import { pendingDrawings } from '#platform/look/drawings/draw-queue';
 
 const drawing = {
   CanvasRenderingContext2D: ['drawImage', 'fill', 'fillRect', 'fillText', 'stroke', 'strokeText'],

@@ -3,7 +3,7 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { RequestSystemGmSubmit } from '#app/generated/requests';
 import { FW } from '#framework/fw';
 import { UIMgr } from '#framework/ui/ui-mgr';
-import { isDrawing } from '#platform/look/drawings/drawing-turns';
+import { isDrawing } from '#platform/look/drawings/draw-queue';
 
 /** Minimum number of stacks in the bag. */
 const stacks = 500;

@@ -1,7 +1,7 @@
 /** Finds and reads objects of the running client for tests: in the browser's page or in the same process. */
 import { DI } from '#app/controller/di';
 import { UIMgr } from '#framework/ui/ui-mgr';
-import { isDrawing } from '#platform/look/drawings/drawing-turns';
+import { isDrawing } from '#platform/look/drawings/draw-queue';
 import { stage } from '#platform/stage/stage';
 import { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';

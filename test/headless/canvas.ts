@@ -1,7 +1,7 @@
 import './globals';
 import { type Canvas, createCanvas, type SKRSContext2D } from '@napi-rs/canvas';
 import { type Container, canvasUtils, DOMAdapter, type ICanvas } from 'pixi.js';
-import { finishDrawings } from '#platform/look/drawings/drawing-turns';
+import { finishDrawings } from '#platform/look/drawings/draw-queue';
 import { CanvasRenderer } from '#platform/stage/canvas-renderer';
 
 const Context2D = Object.getPrototypeOf(createCanvas(1, 1).getContext('2d')).constructor;

@@ -1,13 +1,13 @@
 import { type Canvas, createCanvas, loadImage } from '@napi-rs/canvas';
 import { bakeHead, headNames } from '#design/drawings/hero-heads';
 import { drawingFolders, readDrawings } from '#design/drawings/read-drawings';
+import { setWatched } from '#platform/look/drawings/draw-queue';
 import {
   type DrawingHost,
   type DrawnPicture,
   drawingHost,
   setDrawingHost,
 } from '#platform/look/drawings/drawing-host';
-import { setWatched } from '#platform/look/drawings/drawing-turns';
 import { shared } from '../../tools/fresh-modules.mjs';
 
 type Folder = ReturnType<typeof readDrawings>;

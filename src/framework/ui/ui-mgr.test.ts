@@ -2,7 +2,7 @@ import { Rectangle, Sprite, Texture } from 'pixi.js';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { EngineMain } from '#engine/engine-main';
 import { ResourceMgr } from '#engine/resource-mgr';
-import { drawInBackground } from '#platform/look/drawings/drawing-turns';
+import { drawInBackground } from '#platform/look/drawings/draw-queue';
 import { frames } from '#platform/time/time';
 import type { ComponentData } from '#platform/ui/design-data';
 import { displaySize } from '#platform/ui/display-size';

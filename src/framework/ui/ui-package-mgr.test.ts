@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { ResourceMgr } from '#engine/resource-mgr';
-import { setWatched } from '#platform/look/drawings/drawing-turns';
+import { setWatched } from '#platform/look/drawings/draw-queue';
 import { sheetsInUse } from '#platform/look/drawings/shared-sheets';
 import { frames, timers } from '#platform/time/time';
 import type { ComponentData, PackageData } from '#platform/ui/design-data';

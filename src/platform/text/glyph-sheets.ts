@@ -7,7 +7,7 @@ const sheetHeight = 512;
 /** Enough for about 2500 characters on the densest displays. */
 const maxSheets = 16;
 /** Maximum pixels by which a row may be higher than a picture in it. */
-const looseness = 6;
+const maxRowSlack = 6;
 /** Pixels between two pictures, so that edges don't mix when they are scaled. */
 const gap = 1;
 
@@ -85,7 +85,7 @@ export class GlyphSheets {
     const fitting = this.rows.find(
       row =>
         row.height >= height &&
-        row.height <= height + looseness &&
+        row.height <= height + maxRowSlack &&
         row.x + width <= row.sheet.source.pixelWidth,
     );
     if (fitting) return fitting;

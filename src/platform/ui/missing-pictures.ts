@@ -1,5 +1,5 @@
 import { type Container, Sprite, Texture } from 'pixi.js';
-import { isDrawing } from '../look/drawings/drawing-turns';
+import { isDrawing } from '../look/drawings/draw-queue';
 import type { UIObject } from './ui-object';
 
 /**

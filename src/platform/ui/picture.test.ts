@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { finishDrawings } from '../look/drawings/drawing-turns';
+import { finishDrawings } from '../look/drawings/draw-queue';
 import { sheetsInUse } from '../look/drawings/shared-sheets';
 import { addPackage } from './factory';
 import './kinds';

@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { FormationType } from '#app/enum/formation';
 import { HeroId } from '#app/enum/hero-id';
 import { MainCityUiType } from '#app/enum/main-city-ui-type';
-import { finishDrawings, setWatched } from '#platform/look/drawings/drawing-turns';
+import { finishDrawings, setWatched } from '#platform/look/drawings/draw-queue';
 import { Component } from '#platform/ui/component';
 import { Loader } from '#platform/ui/loader';
 import type { Picture } from '#platform/ui/picture';

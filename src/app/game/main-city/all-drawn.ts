@@ -1,5 +1,5 @@
 import { FW } from '#framework/fw';
-import { isDrawing } from '#platform/look/drawings/drawing-turns';
+import { isDrawing } from '#platform/look/drawings/draw-queue';
 
 /** Maximum milliseconds to wait for drawings. Those that fail to load never finish. */
 const drawTimeout = 5000;

@@ -7,7 +7,7 @@ import { RedDotType } from '#app/game/red-dot/red-dot-type';
 import { ECSSystemStateEnum } from '#framework/ecs/ecs-system';
 import { ECSWorld } from '#framework/ecs/ecs-world';
 import { UIMgr, UIMgrEventType } from '#framework/ui/ui-mgr';
-import { finishDrawings } from '#platform/look/drawings/drawing-turns';
+import { finishDrawings } from '#platform/look/drawings/draw-queue';
 import type { Point } from '#platform/point';
 import { frames } from '#platform/time/time';
 import { Component } from '#platform/ui/component';

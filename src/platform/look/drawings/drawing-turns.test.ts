@@ -1,5 +1,5 @@
 import { afterEach, expect, it, vi } from 'vitest';
-import { drawInBackground, pendingDrawings } from './drawing-turns';
+import { drawInBackground, pendingDrawings } from './draw-queue';
 
 afterEach(() => vi.restoreAllMocks());
 

@@ -2,9 +2,9 @@ import { Container, Sprite, Texture } from 'pixi.js';
 import { afterEach, describe, expect, it, vi } from 'vitest';
 import { frames, timers } from '../../time/time';
 import { portraitTexture } from '../figure/portrait';
+import { finishDrawings, setWatched } from './draw-queue';
 import { drawing, drawingPieces, hasDrawing } from './drawing';
 import { type DrawingHost, drawingHost, setDrawingHost } from './drawing-host';
-import { finishDrawings, setWatched } from './drawing-turns';
 import { release, sheetsInUse } from './shared-sheets';
 
 setWatched(true);

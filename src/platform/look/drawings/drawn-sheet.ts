@@ -1,8 +1,8 @@
 import { type Container, type PointData, Rectangle, Texture } from 'pixi.js';
 import { timers } from '../../time/time';
 import type { Box } from '../paint/box';
+import { drawInBackground, nextDrawSlot, startWhenVisible } from './draw-queue';
 import { type DrawnPicture, drawingHost } from './drawing-host';
-import { drawInBackground, nextDrawSlot, startWhenVisible } from './drawing-turns';
 import { DrawnSource } from './drawn-source';
 
 /** Maximum side of a texture in pixels. Graphics cards of old phones don't support larger ones. */

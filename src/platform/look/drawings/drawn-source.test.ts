@@ -1,6 +1,6 @@
 import { expect, it, vi } from 'vitest';
 import { timers } from '../../time/time';
-import { pendingDrawings } from './drawing-turns';
+import { pendingDrawings } from './draw-queue';
 import { DrawnSource } from './drawn-source';
 
 it('draws pixels again that the graphics card has lost, and retries after a failure', async () => {

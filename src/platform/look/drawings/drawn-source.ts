@@ -1,7 +1,7 @@
 import { ImageSource } from 'pixi.js';
 import { timers } from '../../time/time';
+import { drawInBackground } from './draw-queue';
 import { type DrawnPicture, drawingHost } from './drawing-host';
-import { drawInBackground } from './drawing-turns';
 import { freePixels } from './pixels';
 
 /** Delay before lost pixels are drawn again after a failure, in milliseconds. */

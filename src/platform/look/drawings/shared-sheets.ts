@@ -19,7 +19,7 @@ const sheets = new Map<string, SharedSheet>();
 /** Cached sheets without users, the longest unused first. */
 const unused = new Map<string, SharedSheet>();
 let unusedPixels = 0;
-const owners = new WeakMap<Texture, SharedSheet>();
+const sheetOf = new WeakMap<Texture, SharedSheet>();
 
 /** Returns the textures of the sheet with this key and adds a user. Creates the sheet if necessary. */
 export function useSheet(key: string, plan: () => SheetPlan): readonly Texture[] {
@@ -31,7 +31,7 @@ export function useSheet(key: string, plan: () => SheetPlan): readonly Texture[]
 
 function makeSheet(key: string, plan: SheetPlan): SharedSheet {
   const shared = { key, sheet: new DrawnSheet(plan), users: 0 };
-  for (const texture of shared.sheet.textures) owners.set(texture, shared);
+  for (const texture of shared.sheet.textures) sheetOf.set(texture, shared);
   return shared;
 }
 
@@ -40,7 +40,7 @@ function makeSheet(key: string, plan: SheetPlan): SharedSheet {
  * for a while, so that a list that scrolls back has its portraits immediately. Ignores textures of other kinds.
  */
 export function release(texture: Texture): void {
-  const shared = owners.get(texture);
+  const shared = sheetOf.get(texture);
   if (!shared?.users || --shared.users) return;
   sheets.delete(shared.key);
   const { pixels } = shared.sheet;

@@ -1,6 +1,6 @@
 import { describe, expect, it, vi } from 'vitest';
+import { finishDrawings } from '../drawings/draw-queue';
 import { hasDrawing } from '../drawings/drawing';
-import { finishDrawings } from '../drawings/drawing-turns';
 import { sheetsInUse } from '../drawings/shared-sheets';
 import { part } from './anatomy';
 import { type BeastKind, beastAnatomy, beasts, monsters } from './beasts';

@@ -1,6 +1,6 @@
 import { createCanvas } from '@napi-rs/canvas';
 import { expect, it } from 'vitest';
-import { finishDrawings } from '../drawings/drawing-turns';
+import { finishDrawings } from '../drawings/draw-queue';
 import { release, sheetsInUse } from '../drawings/shared-sheets';
 import { portraitTexture } from './portrait';
 

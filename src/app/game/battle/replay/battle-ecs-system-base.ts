@@ -2,7 +2,7 @@ import { ECSSystem } from '#framework/ecs/ecs-system';
 import { FW } from '#framework/fw';
 import { nextFrame } from '#framework/ui/pending-views';
 import type { RemoveType } from '#framework/ui/ui-package-mgr';
-import { isDrawing } from '#platform/look/drawings/drawing-turns';
+import { isDrawing } from '#platform/look/drawings/draw-queue';
 import type { Component } from '#platform/ui/component';
 import type { BattleLayerOrder } from '../battle-util';
 import type { BattleECS } from './battle-ecs';

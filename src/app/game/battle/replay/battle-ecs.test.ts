@@ -4,7 +4,7 @@ import { enumBattleType } from '#app/enum/battle-type';
 import { HeroId } from '#app/enum/hero-id';
 import type { CmdBattleReportVO, CmdMonsterBattleInfo } from '#app/generated/messages';
 import { Log } from '#framework/log';
-import { finishDrawings, setWatched } from '#platform/look/drawings/drawing-turns';
+import { finishDrawings, setWatched } from '#platform/look/drawings/draw-queue';
 import { frames } from '#platform/time/time';
 import { displaySize } from '#platform/ui/display-size';
 import { armyOf } from '#sandbox/battle/armies';

@@ -5,7 +5,7 @@ import { SoldierAni } from '#app/unit-ani/soldier-ani';
 import { getSoldierUrl, SoldierAniPlayAction } from '#app/unit-ani/unit-actions';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';
-import { isDrawing } from '#platform/look/drawings/drawing-turns';
+import { isDrawing } from '#platform/look/drawings/draw-queue';
 import type { Component } from '#platform/ui/component';
 import { type Armies, TeamHp } from '../hud/team-hp';
 import { commonPackages, loadBattleNeeds } from '../replay/battle-needs';

@@ -1,4 +1,4 @@
-import { pendingDrawings } from '#platform/look/drawings/drawing-turns';
+import { pendingDrawings } from '#platform/look/drawings/draw-queue';
 import { Component } from '#platform/ui/component';
 import { Cranes } from './cranes';
 import { Crowd } from './crowd';

@@ -6,7 +6,7 @@ import { ECSSystemStateEnum } from '#framework/ecs/ecs-system';
 import { ECSWorld } from '#framework/ecs/ecs-world';
 import { Log } from '#framework/log';
 import { UpdateBeat } from '#framework/update-beat';
-import { finishDrawings, setWatched } from '#platform/look/drawings/drawing-turns';
+import { finishDrawings, setWatched } from '#platform/look/drawings/draw-queue';
 import { frames } from '#platform/time/time';
 import { Component } from '#platform/ui/component';
 import { root } from '#platform/ui/ui-root';

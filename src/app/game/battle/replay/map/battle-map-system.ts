@@ -1,5 +1,5 @@
 import { ResourceMgr } from '#engine/resource-mgr';
-import { pendingDrawings } from '#platform/look/drawings/drawing-turns';
+import { pendingDrawings } from '#platform/look/drawings/draw-queue';
 import type { Component } from '#platform/ui/component';
 import { Tween } from '#platform/ui/tween';
 import { BattleLayerOrder } from '../../battle-util';

@@ -1,6 +1,6 @@
 import { frames } from '../../time/time';
 
-interface Waiting {
+interface DrawRequest {
   pixels: number;
   isWanted(): boolean;
   isShown(): boolean;
@@ -10,15 +10,15 @@ interface Waiting {
 /** Maximum number of pixels that are drawn per frame. A larger picture gets a frame of its own. */
 const pixelsInFrame = 512 * 512;
 
-const waiting: Waiting[] = [];
+const waiting: DrawRequest[] = [];
 const unfinished = new Set<Promise<void>>();
 /** Errors that were already reported. All drawings of a missing pack fail, and retry again and again. */
 const reported = new Set<string>();
-let stopTurning: (() => void) | undefined;
-let hurried = false;
+let stopTicks: (() => void) | undefined;
+let isFinishing = false;
 let isWatched = true;
 /** Drawings that are postponed until a test takes a picture. */
-const unseen: (() => void)[] = [];
+const postponed: (() => void)[] = [];
 
 /**
  * Limits the drawing per frame, so that a screen full of new pictures doesn't block the game. Resolves when the caller
@@ -29,10 +29,10 @@ export async function nextDrawSlot(
   isWanted: () => boolean,
   isShown: () => boolean,
 ): Promise<boolean> {
-  if (hurried) return isWanted();
+  if (isFinishing) return isWanted();
   return new Promise(begin => {
     waiting.push({ pixels, isWanted, isShown, begin });
-    stopTurning ??= frames.onTick(drawNext);
+    stopTicks ??= frames.onTick(drawNext);
   });
 }
 
@@ -47,8 +47,8 @@ function drawNext(): void {
     if (wanted) left -= next.pixels;
   }
   if (waiting.length) return;
-  stopTurning?.();
-  stopTurning = undefined;
+  stopTicks?.();
+  stopTicks = undefined;
 }
 
 /** Starts drawing without waiting for the result. Each error is reported once. */
@@ -72,8 +72,8 @@ export function setWatched(watched: boolean): void {
 
 /** Starts a drawing now or, in tests, when a picture is taken. */
 export function startWhenVisible(begin: () => void): void {
-  if (isWatched || hurried) begin();
-  else unseen.push(begin);
+  if (isWatched || isFinishing) begin();
+  else postponed.push(begin);
 }
 
 /** Whether any requested picture isn't drawn yet. */
@@ -88,9 +88,9 @@ export async function pendingDrawings(): Promise<void> {
 
 /** Draws all requested pictures immediately, without waiting for frames. For pictures taken in Node. */
 export async function finishDrawings(): Promise<void> {
-  hurried = true;
-  for (const begin of unseen.splice(0)) begin();
+  isFinishing = true;
+  for (const begin of postponed.splice(0)) begin();
   while (waiting.length) drawNext();
   while (unfinished.size) await Promise.all(unfinished);
-  hurried = false;
+  isFinishing = false;
 }
