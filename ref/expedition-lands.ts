@@ -1,5 +1,5 @@
 import type { Tables } from '#app/ref/ref-rows';
-import { neighbours, type Place } from '#features/expedition/land/neighbours';
+import { type Cell, neighbours } from '#features/expedition/land/neighbours';
 
 /**
  * Maps of the expedition, in the format of `land/tile-map.ts` in the feature. A third letter marks an event of
@@ -181,7 +181,7 @@ const cellsOf = (land: Land): string[][] =>
     .map(row => row.trim().split(/\s+/));
 
 /** Position of a marked cell. */
-export function placeOf(land: Land, mark: string): Place {
+export function placeOf(land: Land, mark: string): Cell {
   const rows = cellsOf(land);
   const y = rows.findIndex(row => row.some(cell => cell[2] === mark));
   if (y < 0) throw new Error(`Nothing is marked ${mark} in ${land}`);
@@ -189,9 +189,9 @@ export function placeOf(land: Land, mark: string): Place {
 }
 
 /** A free cell next to a mark, where players arrive who use a teleport. */
-export function exitOf(land: Land, mark: string): Place {
+export function exitOf(land: Land, mark: string): Cell {
   const rows = cellsOf(land);
-  const isEmpty = ({ x, y }: Place) => /^[^w]\.$/.test(rows[y]?.[x] ?? '');
+  const isEmpty = ({ x, y }: Cell) => /^[^w]\.$/.test(rows[y]?.[x] ?? '');
   const exit = neighbours(placeOf(land, mark)).findLast(isEmpty);
   if (!exit) throw new Error(`Nobody comes out at ${mark} in ${land}`);
   return exit;

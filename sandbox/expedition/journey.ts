@@ -4,7 +4,7 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { CmdEpicEventStatus } from '#app/generated/enums';
 import type { CmdEpicEvent, CmdEpicPlayer, CmdEpicSite, CmdEpicStage } from '#app/generated/messages';
 import { TimeUtil } from '#app/utils/time-util';
-import { keyOf, neighbours, type Place } from '#features/expedition/land/neighbours';
+import { type Cell, keyOf, neighbours } from '#features/expedition/land/neighbours';
 import type { Body } from '#framework/proto/messages';
 import { extension } from '#sandbox/battle/challenge';
 import type { HpRatios } from '#sandbox/battle/hp-ratios';
@@ -32,7 +32,7 @@ function beginJourney(stage = 0) {
     /** Id of the land; 0 without a journey. */
     stage,
     /** `undefined` before the first step. */
-    position: undefined as Place | undefined,
+    position: undefined as Cell | undefined,
     /** Uncovered cells, as "column,row". */
     seen: [] as string[],
     done: [] as number[],
@@ -109,7 +109,7 @@ export function goHome(player: Player): void {
 // ---- Events
 
 /** Returns the event that the player wants to use. Refuses events that are out of reach or completed. */
-export function eventInReach(player: Player, place: Place, eventRefId: number): EventRow {
+export function eventInReach(player: Player, place: Cell, eventRefId: number): EventRow {
   const { journey, land } = currentJourney(player);
   const isDone = (id: number) => journey.done.includes(id);
   const event = land.eventAt(place, isDone);
@@ -179,7 +179,7 @@ export function chestsOf(land: Land) {
   return land.events.filter(({ event }) => event.model === ExpeditionGridEvent.itemBox);
 }
 
-function placeOf(key: string): Place {
+function placeOf(key: string): Cell {
   const [x, y] = key.split(',').map(Number);
   return { x, y };
 }

@@ -1,6 +1,6 @@
 import { ExpeditionGridEvent } from '#app/enum/expedition';
 import type { RefRow } from '#app/ref/ref-rows';
-import { keyOf, neighbours, type Place } from '#features/expedition/land/neighbours';
+import { type Cell, keyOf, neighbours } from '#features/expedition/land/neighbours';
 import { LayerName, readTileMap } from '#features/expedition/land/tile-map';
 import { getRow, rows } from '#sandbox/core/tables';
 
@@ -10,7 +10,7 @@ type IsDone = (eventId: number) => boolean;
 const { roadBlock, transmit } = ExpeditionGridEvent;
 
 interface LandEvent {
-  place: Place;
+  place: Cell;
   event: EventRow;
   /** The event that must be completed first, or 0. */
   preEventRefId: number;
@@ -25,7 +25,7 @@ export class Land {
   /** @param cells in the format of `readTileMap` */
   constructor(
     cells: string,
-    readonly start: Place,
+    readonly start: Cell,
     readonly events: readonly LandEvent[],
   ) {
     const map = readTileMap(cells);
@@ -36,14 +36,14 @@ export class Land {
     }
   }
 
-  isFree(place: Place): boolean {
+  isFree(place: Cell): boolean {
     const { x, y } = place;
     const isInside = x >= 0 && y >= 0 && x < this.size.width && y < this.size.height;
     return isInside && !this.blocked.has(keyOf(place));
   }
 
   /** Returns the current event on a cell, or `undefined`. Events of one cell follow each other. */
-  eventAt(place: Place, isDone: IsDone): EventRow | undefined {
+  eventAt(place: Cell, isDone: IsDone): EventRow | undefined {
     const needed = new Set<number>();
     const held = this.events
       .filter(other => keyOf(other.place) === keyOf(place))
@@ -56,11 +56,11 @@ export class Land {
   }
 
   /** Returns all cells that can be reached from a cell, and the cells of reachable events. */
-  reach(from: Place, isDone: IsDone): { cells: Set<string>; events: Set<string> } {
+  reach(from: Cell, isDone: IsDone): { cells: Set<string>; events: Set<string> } {
     const cells = new Set([keyOf(from)]);
     const events = new Set<string>();
     const waiting = [from];
-    const visit = (place: Place) => {
+    const visit = (place: Cell) => {
       if (cells.has(keyOf(place))) return;
       cells.add(keyOf(place));
       waiting.push(place);
@@ -79,7 +79,7 @@ export class Land {
 }
 
 /** Returns the destination of a teleporter. */
-function targetOf({ clickEffect }: EventRow): Place {
+function targetOf({ clickEffect }: EventRow): Cell {
   const [x, y] = clickEffect[0].position!.split('_').map(Number);
   return { x, y };
 }

@@ -20,28 +20,28 @@ const quickFight = 2 * secondsPerHour;
 /** `type` in `gamePriceRef` for the quick fights that depend on the world level. */
 const worldLevelPrices = 30;
 /** Idle time in seconds after which a returning player is notified. */
-const longAbsence = secondsPerHour;
+const noticeDelay = secondsPerHour;
 const incomeNotice = 'mainStage_reward';
 
 /** Seconds of the current hour that had passed at the last collection. They count towards the next hourly goods. */
-const begunHour = playerState('begunHour', () => ({ seconds: 0 }));
+const partialHour = playerState('begunHour', () => ({ seconds: 0 }));
 const quickFights = dailyState('quickFights', () => ({ free: 0, paid: 0, worldLevel: 0 }));
 
 export default handlers({
   CmdMainRewardInfoReqMsg(player) {
-    const time = timeOf(player);
-    const earnings = earningsOf(player, time, begunHour(player).seconds);
+    const time = idleSeconds(player);
+    const earnings = earningsOf(player, time, partialHour(player).seconds);
     return { time, items: { tlCmdGoods: earnings.map(goods => ({ ...goods, id: 0 })) } };
   },
 
   CmdMainTakeRewardReqMsg(player) {
-    const [time, begun] = [timeOf(player), begunHour(player)];
+    const [time, begun] = [idleSeconds(player), partialHour(player)];
     const earnings = earningsOf(player, time, begun.seconds);
     if (!earnings.length) refuse('暂无可领取的收益');
     begun.seconds = (begun.seconds + time) % secondsPerHour;
     const startTimestamp = player.world.seconds;
     player.records.CmdMainStageVO.get().startTimestamp = startTimestamp;
-    return { startTimestamp, items: earn(player, earnings) };
+    return { startTimestamp, items: giveIncome(player, earnings) };
   },
 
   /** Free quick fights are used before paid ones. */
@@ -55,16 +55,16 @@ export default handlers({
     } else {
       refuse('今日快速作战次数已用完');
     }
-    return { ...quickFightCounts(player), items: earn(player, items) };
+    return { ...quickFightCounts(player), items: giveIncome(player, items) };
   },
 
   CmdMainWorldLevelBuyCountReqMsg(player) {
     const today = quickFights(player);
     const items = quickEarnings(player);
-    if (today.worldLevel >= givenByWorldLevel(player)) refuse('世界等级次数已用完');
+    if (today.worldLevel >= worldLevelFights(player)) refuse('世界等级次数已用完');
     payFor(player, worldLevelPrices, ++today.worldLevel);
     countAction(player, 'CmdFastMainReqMsg');
-    return { ...worldLevelCounts(player), items: earn(player, items) };
+    return { ...worldLevelCounts(player), items: giveIncome(player, items) };
   },
 
   CmdMainWorldInfoReqMsg: player => ({ ...worldLevelCounts(player), worldLevel: worldLevel(player) }),
@@ -77,14 +77,14 @@ export function quickFightCounts(player: Player) {
 
 function worldLevelCounts(player: Player) {
   return {
-    worldLevelFastMainCount: givenByWorldLevel(player),
+    worldLevelFastMainCount: worldLevelFights(player),
     worldLevelFastMainBuyCount: quickFights(player).worldLevel,
   };
 }
 
 /** Shows or removes the notice about idle income. */
 export function updateIncomeNotice(player: Player): void {
-  const isWaiting = timeOf(player) >= longAbsence && earningsOf(player, longAbsence).length > 0;
+  const isWaiting = idleSeconds(player) >= noticeDelay && earningsOf(player, noticeDelay).length > 0;
   const { refId } = getRow('tipsRef', incomeNotice, 'key');
   if (isWaiting) player.records.CmdTipsVO.put({ refId });
   else player.records.CmdTipsVO.delete(refId);
@@ -98,7 +98,7 @@ export function afterRequest(player: Player): void {
 // ---- Idle income
 
 /** Seconds of idle time, up to the maximum. */
-function timeOf(player: Player): number {
+function idleSeconds(player: Player): number {
   const { startTimestamp } = player.records.CmdMainStageVO.get();
   const maxSeconds = marchSetting('onHookMaxSeconds') + systemEffect(player, 'onHookTimeBuff');
   return Math.min(player.world.seconds - startTimestamp, maxSeconds);
@@ -112,19 +112,19 @@ function earningsOf(player: Player, seconds: number, begun = 0): Goods[] {
     goods.map(({ refId, number }) => ({ refId, number: number * Math.floor(count) }));
   return [
     ...times(onHookBaseReward, seconds / marchSetting('onHookBaseRewardInterval')).map(goods =>
-      raised(player, goods),
+      withBonus(player, goods),
     ),
     ...times(dropList, (begun + seconds) / secondsPerHour),
   ].filter(({ number }) => number > 0);
 }
 
-function raised(player: Player, { refId, number }: Goods): Goods {
+function withBonus(player: Player, { refId, number }: Goods): Goods {
   const privilege = incomePrivileges[refId];
   return { refId, number: incomeWithBonus(number, privilege ? systemEffect(player, privilege) : 0) };
 }
 
 /** Gives the player the income. Intelligence above the maximum is lost. */
-function earn(player: Player, earnings: readonly Goods[]): ReturnType<Player['gain']> {
+function giveIncome(player: Player, earnings: readonly Goods[]): ReturnType<Player['gain']> {
   const room = maxIntelligenceGain(player);
   const kept = earnings.map(({ refId, number }) => ({
     refId,
@@ -156,7 +156,7 @@ function worldLevel(player: Player): number {
   return 20 + 2 * Math.floor(age / day);
 }
 
-function givenByWorldLevel(player: Player): number {
+function worldLevelFights(player: Player): number {
   return Math.max(Math.ceil((worldLevel(player) - player.role.level) / 5), 0);
 }
 

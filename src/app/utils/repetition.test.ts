@@ -21,7 +21,7 @@ beforeEach(() => {
     },
     preparationTime: () => 500,
     request: () => new Promise(resolve => requests.push(resolve)),
-    rest: 100,
+    pauseTime: 100,
     onChange: isRunning => log.push(isRunning ? 'runs' : 'stops'),
   });
 });
@@ -124,7 +124,7 @@ it('continues after a lost connection, with every round carried out once', async
       left--;
       return !!(await client.net.send(new RequestVipBuyGift()));
     },
-    rest: 100,
+    pauseTime: 100,
   });
   buying.start();
   while (buying.isRunning) {

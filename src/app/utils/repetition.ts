@@ -21,7 +21,7 @@ interface RepetitionOptions {
   request(): Promise<boolean>;
 
   /** Milliseconds to pause after each answer, so that the player can follow. Default: 0. */
-  rest?: number;
+  pauseTime?: number;
 
   /** Called when it starts or stops, to update the buttons. */
   onChange?(isRunning: boolean): void;
@@ -34,7 +34,7 @@ interface RepetitionOptions {
  * private readonly levelling = new Repetition({
  *   isPossible: () => this.canLevelUp(),
  *   request: () => DI.ModelMgr.ModelPet.CmdMagicCubeLevelUpReqMsg(true),
- *   rest: 350,
+ *   pauseTime: 350,
  *   onChange: isRunning => this.com.setSelectedPage('自动', isRunning),
  * });
  *
@@ -50,19 +50,19 @@ interface RepetitionOptions {
  */
 export class Repetition {
   private running = false;
-  private isActing = false;
+  private isRequesting = false;
   private pause: ClockTimer | undefined;
 
-  constructor(private readonly rounds: RepetitionOptions) {}
+  constructor(private readonly options: RepetitionOptions) {}
 
   get isRunning(): boolean {
     return this.running;
   }
 
   start(): void {
-    if (this.running || !(this.isActing || this.rounds.isPossible())) return;
+    if (this.running || !(this.isRequesting || this.options.isPossible())) return;
     this.setRunning(true);
-    if (!this.isActing) this.prepare();
+    if (!this.isRequesting) this.prepare();
   }
 
   stop(): void {
@@ -73,25 +73,25 @@ export class Repetition {
 
   private setRunning(isRunning: boolean): void {
     this.running = isRunning;
-    this.rounds.onChange?.(isRunning);
+    this.options.onChange?.(isRunning);
   }
 
   private prepare(): void {
-    this.after(this.rounds.preparationTime?.(), () => this.act());
+    this.after(this.options.preparationTime?.(), () => this.sendRequest());
   }
 
-  private async act(): Promise<void> {
-    this.isActing = true;
-    const goesOn = await this.rounds.request().catch(error => {
+  private async sendRequest(): Promise<void> {
+    this.isRequesting = true;
+    const shouldContinue = await this.options.request().catch(error => {
       reportError(error);
       return false;
     });
-    this.isActing = false;
-    if (this.running) this.after(this.rounds.rest, () => this.next(goesOn));
+    this.isRequesting = false;
+    if (this.running) this.after(this.options.pauseTime, () => this.next(shouldContinue));
   }
 
-  private next(goesOn: boolean): void {
-    if (goesOn && this.rounds.isPossible()) this.prepare();
+  private next(shouldContinue: boolean): void {
+    if (shouldContinue && this.options.isPossible()) this.prepare();
     else this.stop();
   }
 

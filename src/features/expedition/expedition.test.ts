@@ -23,7 +23,7 @@ import { LocalGame } from '#test/net/local-game';
 import { trainHeroes } from '#test/net/strengthen';
 import EpicMode from './formation-epic';
 import type { CtrlExpedition } from './index';
-import { keyOf, neighbours, type Place } from './land/neighbours';
+import { type Cell, keyOf, neighbours } from './land/neighbours';
 import { playerPlace } from './map/places';
 
 const land = 1;
@@ -62,27 +62,27 @@ const mapView = () => expedition.expeditionMain.ui!.map!;
 const stage = () => uiOf(expedition.expeditionMain).tm('listScene.map.pos');
 const journey = () => expeditionOf(game.player).journey;
 const isDone = (id: number) => journey().done.includes(id);
-const here = (): Place => journey().position ?? landOf(land).start;
+const here = (): Cell => journey().position ?? landOf(land).start;
 
-const onDisplay = ({ x, y }: Place) => {
+const onDisplay = ({ x, y }: Cell) => {
   const middle = playerPlace(x, y);
   return stage().localToGlobal(middle.x, middle.y);
 };
 /** Whether a cell lies where it can be tapped, clear of the buttons and the top bar. */
-function isInSight(place: Place): boolean {
+function isInSight(place: Cell): boolean {
   const { x, y } = onDisplay(place);
   return x > 20 && x < 700 && y > 200 && y < 1140;
 }
 
-async function tapCell(place: Place): Promise<void> {
+async function tapCell(place: Cell): Promise<void> {
   const { x, y } = onDisplay(place);
   tapAt(x, y);
   await screensSettled();
 }
 
 /** Returns a path to a cell that avoids all other events. */
-function wayTo(goal: Place): Place[] {
-  const from = new Map<string, Place | undefined>([[keyOf(here()), undefined]]);
+function wayTo(goal: Cell): Cell[] {
+  const from = new Map<string, Cell | undefined>([[keyOf(here()), undefined]]);
   for (const key of from.keys()) {
     const [x, y] = key.split(',').map(Number);
     if (key === keyOf(goal)) {
@@ -100,7 +100,7 @@ function wayTo(goal: Place): Place[] {
 }
 
 /** Walks next to a cell, in stretches: each tap goes to the farthest cell of the path in view. */
-async function walkTo(goal: Place): Promise<void> {
+async function walkTo(goal: Cell): Promise<void> {
   for (let way = wayTo(goal); way.length > 2; way = wayTo(goal)) {
     const next = way.slice(1, -1).findLast(isInSight)!;
     const before = here();

@@ -22,7 +22,7 @@ import { GuildSendMail } from './profile/guild-send-mail';
 import { phaseOf } from './war/phase';
 
 /** Messages for players who are no longer in their guild, by the `type` of the departure. */
-const partings: Readonly<Record<number, string | undefined>> = {
+const departureTexts: Readonly<Record<number, string | undefined>> = {
   1: '您已经退出联盟！',
   2: '您已经被踢出联盟！',
   3: '联盟已经解散了！',
@@ -70,7 +70,7 @@ export class CtrlGuild extends CtrlBehavior {
   guildQuitCb(departure?: { type: number }): void {
     if (!departure?.type) return;
     this.guildExit(departure.type === left);
-    const words = partings[departure.type];
+    const words = departureTexts[departure.type];
     if (words) DI.showTipFW(words);
   }
 

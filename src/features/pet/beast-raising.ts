@@ -27,7 +27,7 @@ export class BeastRaising {
   readonly levelling = new Repetition({
     isPossible: () => this.isReady(DI.ModelMgr.ModelPet.getLevelUp()),
     request: () => DI.ModelMgr.ModelPet.CmdMagicCubeLevelUpReqMsg(true),
-    rest: levellingInterval,
+    pauseTime: levellingInterval,
     onChange: isRunning => {
       this.com.tm('btn_upLvStop').visible = isRunning;
       this.com.tm('btn_upLvOnce').visible = !isRunning;

@@ -6,7 +6,7 @@ import { FW } from '#framework/fw';
 import { extraOf } from './extra-of';
 
 /** A rank in a ranking of players. */
-export interface Place {
+export interface RankedPlayer {
   rank: number;
   /** `undefined` while the rank is vacant. */
   entry?: CmdRankDataInfo;
@@ -15,7 +15,7 @@ export interface Place {
 }
 
 export interface PlayerRanking {
-  places: readonly Place[];
+  places: readonly RankedPlayer[];
   /** -1 for an unranked player. */
   myRank: number;
   myScore: string;
@@ -33,15 +33,20 @@ export async function playerRankingOf(type: CmdRankType): Promise<PlayerRanking>
   if (type === CmdRankType.GuildBoss) {
     const data = DI.ModelMgr.ModelGuild.bossRankData;
     if (!data) return { ...unranked, myScore: '0' };
-    return { places: placed(data.rank), myRank: data.myRank, myScore: String(data.myScore ?? 0), own: data };
+    return {
+      places: withRanks(data.rank),
+      myRank: data.myRank,
+      myScore: String(data.myScore ?? 0),
+      own: data,
+    };
   }
   const answer = DI.ModelMgr.ModelRank.getCmdGetTargetRankInfoRspMsg(type);
   if (!answer) return unranked;
   const { rankInfos, myRank, myScore } = answer;
-  return { places: placed(rankInfos), myRank, myScore: scoreText(type, Number(myScore)) };
+  return { places: withRanks(rankInfos), myRank, myScore: scoreText(type, Number(myScore)) };
 }
 
-const placed = (entries: readonly CmdRankDataInfo[]): Place[] =>
+const withRanks = (entries: readonly CmdRankDataInfo[]): RankedPlayer[] =>
   entries.map((entry, index) => ({ rank: index + 1, entry }));
 
 /** Returns a score as a text. In the campaign it is the name of the last stage won. */

@@ -14,14 +14,14 @@ export function prayersWithin(
   return rewardExp > 0 ? Math.ceil(currExp / rewardExp) : 0;
 }
 
-export function giftsOfPrayer(saint: CmdSaintInfoVO, rows: BonusSources['rows']): AttributeSum[] {
+export function prayerBonuses(saint: CmdSaintInfoVO, rows: BonusSources['rows']): AttributeSum[] {
   const [row] = rows('saintLevelRef', { level: saint.level, refId: saint.refId });
   if (!row) return [];
   const prayers = Array.from({ length: prayersWithin(saint, row) }, () => row.expBasicEffect);
   return sumEffects([...row.basicEffect, ...prayers.flat()]);
 }
 
-export function giftsOfSublimation(
+export function sublimationBonuses(
   { refId, caste }: CmdSaintInfoVO,
   rows: BonusSources['rows'],
 ): AttributeSum[] {

@@ -4,8 +4,8 @@ import { bonusSources } from '#app/utils/attributes/fight-power-utils';
 import { ResourceMgr } from '#engine/resource-mgr';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { giftsOfSublimation } from './saint-effects';
-import { showGift } from './show-gift';
+import { sublimationBonuses } from './saint-effects';
+import { showBonus } from './show-bonus';
 
 /** Lists the attributes of each sublimation level. Opened with the saint's camp. */
 export class SaintUpPreview extends GameLayerProxy<number> {
@@ -27,8 +27,8 @@ class LayerSaintUpPreview extends GameLayer<SaintUpPreview> {
       row.tm('lb_lv').text = `Lv.${level}`;
       row.setSelectedPage('已达成', caste <= reached);
       const gifts = row.tm('list', List);
-      gifts.init(undefined, showGift);
-      gifts.update(giftsOfSublimation({ refId, caste, level: 0, currExp: 0 }, bonusSources.rows));
+      gifts.init(undefined, showBonus);
+      gifts.update(sublimationBonuses({ refId, caste, level: 0, currExp: 0 }, bonusSources.rows));
     });
     list.update(firstSteps);
     const next = firstSteps.findIndex(({ caste }) => caste > reached);

@@ -14,8 +14,8 @@ import { BigNum } from '#libutil/big-num';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { ProgressBar } from '#platform/ui/progress-bar';
-import { giftsOfPrayer, giftsOfSublimation, sumEffects } from './saint-effects';
-import { showGift } from './show-gift';
+import { prayerBonuses, sublimationBonuses, sumEffects } from './saint-effects';
+import { showBonus } from './show-bonus';
 
 /** Shows the saint of a camp. */
 export function showSaint(com: Component, camp: number, campName: string): void {
@@ -50,8 +50,8 @@ function showOpened(com: Component, saint: CmdSaintInfoVO): void {
     FW.Log.error(`saintCasteRef error: cast:${caste}, refId:${refId}`);
     return;
   }
-  const ofPrayer = giftsOfPrayer(saint, bonusSources.rows);
-  const ofSublimation = giftsOfSublimation(saint, bonusSources.rows);
+  const ofPrayer = prayerBonuses(saint, bonusSources.rows);
+  const ofSublimation = sublimationBonuses(saint, bonusSources.rows);
   showGifts(com, 'list_prop', sumEffects([...ofPrayer, ...ofSublimation]));
   showGifts(com, 'list_pray_prop', ofPrayer);
   showGifts(com, 'list_up_prop', ofSublimation);
@@ -105,6 +105,6 @@ function showCost(com: Component, track: string, pages: string, cost: readonly G
 
 function showGifts(com: Component, name: string, gifts: readonly AttributeSum[]): void {
   const list = com.tm2(name, List);
-  list.init(undefined, showGift);
+  list.init(undefined, showBonus);
   list.update(gifts);
 }

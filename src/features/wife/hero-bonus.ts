@@ -1,6 +1,6 @@
 import { sumsOf } from '#app/utils/attributes/attribute-sums';
 import type { HeroBonus } from '#app/utils/attributes/fight-power-bonuses';
-import { attributesOfLevel, attributesOfStars } from './beauty-gifts';
+import { attributesOfLevel, attributesOfStars } from './beauty-bonuses';
 
 /** Beauties' attributes, which all heroes get. */
 export default ((_hero, { records, rows }) => {

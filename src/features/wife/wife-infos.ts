@@ -6,7 +6,7 @@ import { GameConsts } from '#app/utils/attributes/game-consts';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { attributesOfLevel, attributesOfStars } from './beauty-gifts';
+import { attributesOfLevel, attributesOfStars } from './beauty-bonuses';
 
 /** Tab with the attributes of all beauties together. */
 export class WifeInfos extends GameTabProxy {

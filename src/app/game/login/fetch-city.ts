@@ -1,5 +1,5 @@
 import { DI } from '#app/controller/di';
-import { vestPackage } from '#app/game/main-city/city-url';
+import { editionPackage } from '#app/game/main-city/city-url';
 import { drawPeople } from '#app/game/main-city/life/city-life';
 import { GameFile } from '#app/load-game';
 import { loadPackage } from '#app/load-package';
@@ -49,7 +49,7 @@ async function fetchInOrder(): Promise<void> {
   const fonts = loadGameFonts();
   if (!isGameThere) return;
   await Promise.all([DI.ModelMgr.fetchTables(), DI.Ref.initAsync()]);
-  const packages = [...homePackages, vestPackage() ?? [], ...openingPackages].flat();
+  const packages = [...homePackages, editionPackage() ?? [], ...openingPackages].flat();
   await Promise.all([...packages.map(loadPackage), ...folders.map(loadFolder)]);
   await drawPeople();
   await fonts;

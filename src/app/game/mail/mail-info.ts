@@ -11,7 +11,7 @@ import { escapeMarkup } from '#platform/text/markup';
 import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
 import { type EmailData, eEMAIL_STATE } from './email-data';
-import { timeLeft } from './letter-times';
+import { timeLeft } from './mail-times';
 
 /** Shows a single mail with its goods. */
 export class MailInfo extends GameLayerProxy<EmailData> {

@@ -8,7 +8,7 @@ import type { CmdMailVO } from '#app/generated/messages';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { type EmailData, eEMAIL_STATE } from './email-data';
-import { changeTime } from './letter-times';
+import { changeTime } from './mail-times';
 
 /** The player's mails, with a tab for each kind. */
 export class Mail extends GameLayerProxy {

@@ -61,8 +61,8 @@ export class CityCamera {
 
   /** Centres the view on an object, as far as the city reaches. */
   centre(object: UIObject): void {
-    const lineage = [...object.selfAndParents()];
-    const layer = this.layers.find(({ object }) => lineage.includes(object));
+    const ancestors = [...object.selfAndParents()];
+    const layer = this.layers.find(({ object }) => ancestors.includes(object));
     if (!layer) return;
     const middle = object.x + (0.5 - object.pivotX) * object.width;
     const way = layer.object.width - this.viewWidth;

@@ -22,7 +22,7 @@ import { addPressEffect } from './building-touch';
 import { type CityBuilding, cityBuildings } from './buildings';
 import { CityCamera } from './city-camera';
 import { CityDrag } from './city-drag';
-import { cityUrl, vestPackage } from './city-url';
+import { cityUrl, editionPackage } from './city-url';
 import { CityLife } from './life/city-life';
 import { dropScaffolding } from './scaffolding';
 import { UnlockNotices } from './unlock-notices';
@@ -50,7 +50,8 @@ export class ECSMainCityMapSystem extends ECSSystem {
 
   override async loadAsync(): Promise<void> {
     await DI.Ref.preload('shopLabelRef', 'functionOpenRef', 'monsterScaleRef', 'skinRef');
-    for (const name of ['主城装饰', vestPackage()]) if (name) await FW.UIPackageMgr.loadByPkgNameAsync(name);
+    for (const name of ['主城装饰', editionPackage()])
+      if (name) await FW.UIPackageMgr.loadByPkgNameAsync(name);
   }
 
   /** Adds the city to a full-screen component. Resolves when all of it is drawn. */

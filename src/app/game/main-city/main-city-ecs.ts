@@ -5,7 +5,7 @@ import { GameBaseECS } from '#framework/ecs/game-base-ecs';
 import { FW } from '#framework/fw';
 import { UIMgr } from '#framework/ui/ui-mgr';
 import { Component } from '#platform/ui/component';
-import { vestPackage } from './city-url';
+import { editionPackage } from './city-url';
 import { ECSMainCityMapSystem } from './ecs-main-city-map-system';
 
 /** ECS world of the city. Loads the map and its systems, then the bars. */
@@ -68,7 +68,7 @@ export class MainCityEcs extends GameBaseECS {
   }
 
   private async enterMainCityUI(): Promise<void> {
-    const vest = vestPackage();
+    const vest = editionPackage();
     if (vest) await FW.UIPackageMgr.loadByPkgNameAsync(vest);
     DI.CtrlMgr.CtrlGuide.isEnable = true;
     DI.CtrlMgr.CtrlMainUI.loadMainCityUI();

@@ -1,11 +1,11 @@
 /** Column and row of a cell. */
-export interface Place {
+export interface Cell {
   readonly x: number;
   readonly y: number;
 }
 
 /** Returns the four cells that are one step away. Odd rows are shifted by half a cell. */
-export function neighbours({ x, y }: Place): readonly Place[] {
+export function neighbours({ x, y }: Cell): readonly Cell[] {
   const left = x - 1 + (y % 2);
   return [
     { x: left, y: y - 1 },
@@ -15,4 +15,4 @@ export function neighbours({ x, y }: Place): readonly Place[] {
   ];
 }
 
-export const keyOf = ({ x, y }: Place): string => `${x},${y}`;
+export const keyOf = ({ x, y }: Cell): string => `${x},${y}`;

@@ -1,4 +1,4 @@
-import { neighbours, type Place } from '../land/neighbours';
+import { type Cell, neighbours } from '../land/neighbours';
 import { PathNode } from './path-node';
 
 /** Pathfinding (A*) over the cells of a land. */
@@ -26,7 +26,7 @@ export class GridPathfinder {
   }
 
   /** Returns the goal, linked back to the start by `parent`, or `undefined` if there is no path. Ignores events. */
-  protected search(start: Place, goal: Place): PathNode | undefined {
+  protected search(start: Cell, goal: Cell): PathNode | undefined {
     this.resetFGH();
     const first = this.nodeAt(start.x, start.y);
     if (first) this.openList.push(first);
@@ -41,7 +41,7 @@ export class GridPathfinder {
     return undefined;
   }
 
-  private visit({ x, y }: Place, from: PathNode, goal: Place): void {
+  private visit({ x, y }: Cell, from: PathNode, goal: Cell): void {
     const node = this.nodeAt(x, y);
     if (!node || node.type === -1 || this.closeList.includes(node)) return;
     const cost = from.g + this.getDistance2(from, node);

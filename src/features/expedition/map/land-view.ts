@@ -3,7 +3,7 @@ import type { RefRow } from '#app/ref/ref-rows';
 import { FW } from '#framework/fw';
 import { Component } from '#platform/ui/component';
 import { cullChildren } from '#platform/ui/culling';
-import { keyOf, type Place } from '../land/neighbours';
+import { type Cell, keyOf } from '../land/neighbours';
 import { LayerName } from '../land/tile-map';
 import { TileMapUtil } from '../land/tile-map-util';
 import { ExpeditionGrid } from './expedition-grid';
@@ -134,7 +134,7 @@ export class LandView extends GridPathfinder {
 
   /** Removes the clouds around a cell, and saves that on the server. */
   changeBlackPos(gx: number, gy: number): void {
-    const seen: Place[] = [];
+    const seen: Cell[] = [];
     for (let x = gx - sight.x; x <= gx + sight.x; x++) {
       for (let y = gy - sight.y; y <= gy + sight.y; y++) {
         if (this.refreshBlackByPos(x, y)) seen.push({ x, y });

@@ -3,7 +3,7 @@ import { DIEventType } from '#app/controller/di-event-type';
 import { ExpeditionGridEvent, ExpeditionGridType } from '#app/enum/expedition';
 import { FW } from '#framework/fw';
 import { Tween } from '#platform/ui/tween';
-import { neighbours, type Place } from '../land/neighbours';
+import { type Cell, neighbours } from '../land/neighbours';
 import { LayerName } from '../land/tile-map';
 import { type ExpeditionGrid, eventRow } from './expedition-grid';
 import { ExpeditionPlayer } from './expedition-player';
@@ -54,7 +54,7 @@ export class MapViewUtil extends LandView {
     this.findPath({ x: fromX, y: fromY }, { x: toX, y: toY });
   }
 
-  findPath(start: Place, goal: Place): void {
+  findPath(start: Cell, goal: Cell): void {
     this.clearAllGuide();
     const end = this.search(start, goal);
     if (end) this.generatePath(end);

@@ -1,6 +1,6 @@
 import type { BattleEnterParam } from '#app/game/battle/battle-enter-param';
 import { ResultLayer, ResultProxy } from '#app/game/battle/results/result-layer';
-import { setExitButtons } from './ways-on';
+import { setExitButtons } from './exit-buttons';
 
 /** Result of a lost expedition battle. */
 export class BattleEpicFail extends ResultProxy {

@@ -1,7 +1,7 @@
 import type { BattleEnterParam } from '#app/game/battle/battle-enter-param';
 import { ResultLayer, ResultProxy } from '#app/game/battle/results/result-layer';
 import { showTotalDamage } from '#app/game/battle/results/total-damage';
-import { setExitButtons } from './ways-on';
+import { setExitButtons } from './exit-buttons';
 
 /** Result of a won expedition battle. */
 export class BattleEpicWin extends ResultProxy {

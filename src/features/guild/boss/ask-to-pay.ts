@@ -1,7 +1,7 @@
 import type { eActivityCopyPrice } from '#app/enum/shop';
 import { ActivityCopyPriceRefManager } from '#app/ref/activity-copy-price-ref-manager';
 import { StringUtil } from '#framework/string-util';
-import { ask } from '../ask';
+import { askToConfirm } from '../ask-to-confirm';
 import { diamondIcon } from '../settings';
 
 /** Returns the price of the n-th purchase. */
@@ -11,5 +11,5 @@ export function nthPrice(kind: eActivityCopyPrice, time: number): number {
 
 /** @param question - text with placeholders for the diamond icon, the price and `more` */
 export function askToPay(question: string, price: number, pay: () => unknown, more = ''): void {
-  ask(StringUtil.format(question, diamondIcon, `[color=#CB3737]${price}[/color]`, more), pay);
+  askToConfirm(StringUtil.format(question, diamondIcon, `[color=#CB3737]${price}[/color]`, more), pay);
 }

@@ -5,7 +5,7 @@ import { unlessDayChanged } from '#app/widgets/trade/unless-day-changed';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import { BigNum } from '#libutil/big-num';
-import { ask } from '../ask';
+import { askToConfirm } from '../ask-to-confirm';
 import { askToPay, nthPrice } from './ask-to-pay';
 
 /** The player's attempts against the boss today. */
@@ -69,7 +69,7 @@ export class BossAttempts {
     const damage = `[color=#18bc1c]${BigNum.shortNumNew(this.maxDamage)}[/color]`;
     if (this.canFight) {
       const question = StringUtil.format(FW.G_W('确定根据最高伤害量{0}扫荡一次吗？'), damage);
-      ask(question, () => ModelGuild.CmdGuildBossSweepReqMsg(bossRefId));
+      askToConfirm(question, () => ModelGuild.CmdGuildBossSweepReqMsg(bossRefId));
       return;
     }
     const question = '挑战次数不足，是否花费{0}{1}购买挑战次数并扫荡？扫荡根据最高伤害量{2}进行结算）';

@@ -19,7 +19,7 @@ import { StringUtil } from '#framework/string-util';
 import { BigNum } from '#libutil/big-num';
 import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { ask } from '../ask';
+import { askToConfirm } from '../ask-to-confirm';
 import { guildSetting } from '../settings';
 import { BossAttempts } from './boss-attempts';
 import { BossBuff } from './boss-buff';
@@ -244,7 +244,7 @@ function showHunter(index: number, line: Component, { info, playerScore }: CmdRa
 function onClickCollect(): void {
   const hours = guildSetting('bossBuildUpCD') / 60;
   const question = '发出集结后将会提醒所有成员，且有{0}个小时内不可再发出集结（全军团），是否确定发出集结？';
-  ask(StringUtil.format(FW.G_W(question), hours), async () => {
+  askToConfirm(StringUtil.format(FW.G_W(question), hours), async () => {
     const call = FW.G_W(guildSetting('bossBuildUpDesc'));
     const nickname = DI.CacheMgr.getCmdPlayer()?.nickname ?? '';
     const isSent = await DI.ModelMgr.ModelGuild.CmdGuildBossMassReqMsg(StringUtil.format(call, nickname));

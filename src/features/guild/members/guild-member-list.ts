@@ -12,7 +12,7 @@ import { BigNum } from '#libutil/big-num';
 import { escapeMarkup } from '#platform/text/markup';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { ask } from '../ask';
+import { askToConfirm } from '../ask-to-confirm';
 import { diamondIcon, guildSetting, priceOfTime } from '../settings';
 import { showIdentity, showPresence } from './show-member';
 
@@ -115,7 +115,7 @@ class LayerGuildMemberList extends GameLayer<GuildMemberList> {
   private onClickNoticeEmploy(): void {
     const { cmdResult } = this;
     if (!cmdResult) return;
-    ask(noticeQuestion(cmdResult.recruitTimes + 1), async () => {
+    askToConfirm(noticeQuestion(cmdResult.recruitTimes + 1), async () => {
       const { CtrlChatNew } = DI.CtrlMgr;
       const isSent = await CtrlChatNew.SendGuildNoticeGuild(CmdChatChannel.World, cmdResult.guild.id);
       if (!isSent) return;
@@ -131,7 +131,7 @@ class LayerGuildMemberList extends GameLayer<GuildMemberList> {
     const isFirst = await this.isFirstExit();
     if (isFirst === undefined) return;
     const hint = isFirst ? '（首次退出联盟可立即加入其他联盟）' : '（解散后60分钟内无法加入新联盟）';
-    ask(`${FW.G_W('是否确定解散联盟')}\n${FW.G_W(hint)}`, () =>
+    askToConfirm(`${FW.G_W('是否确定解散联盟')}\n${FW.G_W(hint)}`, () =>
       DI.ModelMgr.ModelGuild.CmdGuildDisbandReqMsg(),
     );
   }
@@ -141,7 +141,7 @@ class LayerGuildMemberList extends GameLayer<GuildMemberList> {
     if (isFirst === undefined) return;
     const name = escapeMarkup(this.cmdResult?.guild.name ?? '');
     const hint = isFirst ? '（首次退出联盟可立即加入其他联盟）' : '（退出后60分钟内无法加入新联盟）';
-    ask(`${FW.G_W('是否确定退出联盟')}【${name}】\n${FW.G_W(hint)}`, () => {
+    askToConfirm(`${FW.G_W('是否确定退出联盟')}【${name}】\n${FW.G_W(hint)}`, () => {
       const guildId = DI.CacheMgr.getCmdPlayer()?.guildId;
       if (guildId) void DI.ModelMgr.ModelGuild.CmdGuildExitReqMsg(guildId);
     });

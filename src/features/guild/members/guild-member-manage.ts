@@ -5,7 +5,7 @@ import { MemberType } from '#app/generated/enums';
 import type { CmdGuildInfoRspMsg, CmdGuildMemberRow } from '#app/generated/messages';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
-import { ask } from '../ask';
+import { askToConfirm } from '../ask-to-confirm';
 import { diamondIcon, guildSetting } from '../settings';
 
 const { PRESIDENT, VICE_PRESIDENT, MEMBER } = MemberType;
@@ -73,7 +73,7 @@ class LayerGuildMemberManage extends GameLayer<GuildMemberManage> {
   private impeach(): void {
     const [cost] = guildSetting('impeachConsume');
     const question = FW.G_W('是否消耗{0}{1}弹劾盟主？');
-    ask(StringUtil.format(question, cost?.number ?? 0, diamondIcon), () =>
+    askToConfirm(StringUtil.format(question, cost?.number ?? 0, diamondIcon), () =>
       this.carryOut(() => DI.ModelMgr.ModelGuild.CmdGuildImpeachReqMsg()),
     );
   }

@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { warLine } from '../home/war-line';
 import { warPhase } from './phase';
-import { leaveWar, setUpButtons, showWarBadges } from './ways';
+import { leaveWar, setUpButtons, showWarBadges } from './screen-buttons';
 
 /**
  * Screen of the guild war for the time between battles, and for guilds that don't take part. Opens with whether the

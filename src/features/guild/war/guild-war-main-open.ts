@@ -12,9 +12,9 @@ import { StringUtil } from '#framework/string-util';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { isDecided } from './phase';
+import { leaveWar, setUpButtons, showWarBadges } from './screen-buttons';
 import { attacksLeft, highestGrade } from './settings';
 import { pagesOf, showPage } from './show-front';
-import { leaveWar, setUpButtons, showWarBadges } from './ways';
 
 /**
  * Map of the guild war while the player's guild is fighting. Opens with whether the player comes from the guild's main

@@ -3,7 +3,7 @@ import type { AttributeEffect } from '#app/ref/row-shapes';
 import { GameConsts } from '#app/utils/attributes/game-consts';
 import { FW } from '#framework/fw';
 import { Component } from '#platform/ui/component';
-import { attributeAt } from '../beauty-gifts';
+import { attributeAt } from '../beauty-bonuses';
 
 /** Shows an attribute as an amount, or as a percentage if it has no amount. */
 export function showEffect(line: Component, { type, incValue = 0, addValue = 0 }: AttributeEffect): void {

@@ -5,7 +5,7 @@ import { bonusSources } from '#app/utils/attributes/fight-power-utils';
 import { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
-import { attributesOfStars } from '../beauty-gifts';
+import { attributesOfStars } from '../beauty-bonuses';
 import { showEffect } from './attribute-line';
 import { Training, TrainingProxy } from './training';
 

@@ -20,7 +20,7 @@ class LayerWifeTrainYHSubPanel extends Training<WifeTrainYHSubPanel> {
   private readonly walks = new Repetition({
     isPossible: () => this.canWalk(),
     request: async () => (await this.walk()) && DI.ModelMgr.ModelWife.redPointForYH(this.id),
-    rest: walkInterval,
+    pauseTime: walkInterval,
     onChange: isRunning => this.showButtons(isRunning),
   });
 

@@ -4,7 +4,7 @@ import { HeroId } from '#app/enum/hero-id';
 import { sampleReport } from '#test/battle/sample-reports';
 import { prepareBattles, WatchedBattle } from '#test/battle/watched-battle';
 import { screensSettled } from '#test/headless/screens';
-import { skillAsTested } from './as-tested';
+import { testedSkill } from './test-overrides';
 
 const model = HeroId.zhugeLiang;
 
@@ -15,7 +15,7 @@ beforeAll(async () => {
 
 it('applies its values to battles while it is open', async () => {
   const [skill] = DI.Ref.RefMgrskillRef.getRefAll();
-  expect(skillAsTested(skill)).toBe(skill);
+  expect(testedSkill(skill)).toBe(skill);
   const { battleGM } = DI.CtrlMgr.CtrlTip;
   DI.CtrlMgr.CtrlTip.showBattleGM();
   await screensSettled();
@@ -30,7 +30,7 @@ it('applies its values to battles while it is open', async () => {
   };
   for (const [field, number] of Object.entries(numbers)) battleGM.ui!.com.tm(field).text = String(number);
   const { castShift = { x: 0 }, bulletShift = { y: 0 } } = skill;
-  expect(skillAsTested(skill)).toMatchObject({
+  expect(testedSkill(skill)).toMatchObject({
     id: skill.id,
     playTime: 900,
     hitTime: 300,
@@ -47,5 +47,5 @@ it('applies its values to battles while it is open', async () => {
   battle.leave();
   battleGM.unload();
   await screensSettled();
-  expect(skillAsTested(skill)).toBe(skill);
+  expect(testedSkill(skill)).toBe(skill);
 });

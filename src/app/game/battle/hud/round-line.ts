@@ -5,7 +5,7 @@ import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import type { Component } from '#platform/ui/component';
 
-const usualLimit = 20;
+const defaultLimit = 20;
 
 /** Shows the round, and the attribute bonus that all fighters get in it. */
 export class RoundLine {
@@ -20,7 +20,7 @@ export class RoundLine {
   show(round: number | undefined): void {
     if (!round || round === this.round) return;
     this.round = round;
-    const limit = DI.Ref.RefMgrfightRef.getRef('type', this.type)?.limitRound || usualLimit;
+    const limit = DI.Ref.RefMgrfightRef.getRef('type', this.type)?.limitRound || defaultLimit;
     this.com.tm('lb_round').text = `${round}/${limit}`;
     this.showBonus(round);
   }

@@ -5,7 +5,7 @@ import { SoldierAni } from '#app/unit-ani/soldier-ani';
 import { Component } from '#platform/ui/component';
 import { modeOf } from '../battle-modes';
 import { BattleLayerOrder } from '../battle-util';
-import { fighterAsTested } from '../gm/as-tested';
+import { testedFighter } from '../gm/test-overrides';
 import type { HelpShowAction } from './action-queue';
 import { ActionPlayback } from './actions/action-playback';
 import { charge } from './actions/charge';
@@ -93,7 +93,7 @@ export class BattleHerosSystem extends BattleECSSystemBase {
 
   private async createSide(isLeft: boolean): Promise<void> {
     for (const fighter of this.field?.side(isLeft).monsterInfo ?? []) {
-      const record = fighterAsTested(fighter);
+      const record = testedFighter(fighter);
       if (!record.location) continue;
       const body = SoldierAni.packageOf(record.monsterRefId, record.skinRefId, !isLeft);
       if (!body) continue;
@@ -127,8 +127,8 @@ export class BattleHerosSystem extends BattleECSSystemBase {
   addHero(fighter: CmdMonsterInfo | CmdMonsterBattleInfo, walksIn = false): void {
     const { field } = this;
     if (!field) return;
-    const { id, curHp, maxHp, monsterRefId, camp } = fighterAsTested(fighter);
-    const lined = this.idLocationMap.get(id) ?? fighterAsTested(fighter as CmdMonsterInfo);
+    const { id, curHp, maxHp, monsterRefId, camp } = testedFighter(fighter);
+    const lined = this.idLocationMap.get(id) ?? testedFighter(fighter as CmdMonsterInfo);
     if (!lined.location) {
       this.error('当前新增武将 位置为0====>通知后端');
       return;

@@ -11,7 +11,8 @@ export function showTotalDamage(com: Component, { cmdGameExtend }: CmdBattleRepo
   // Several messages have this field. The name of any of them satisfies the types.
   const name = cmdGameExtend?.clazzName as 'CmdBattleExtendGuildBoss';
   const damage = cmdGameExtend && protoMgr.decodeDataByName(name, cmdGameExtend.message)?.totalDamage;
-  const isTold = damage !== undefined && damage !== null;
-  com.setSelectedPage('显示伤害', isTold);
-  if (isTold) com.tm('lb_damage').text = StringUtil.format(FW.G_W('总伤害:{0}'), BigNum.shortNumNew(damage));
+  const hasDamage = damage !== undefined && damage !== null;
+  com.setSelectedPage('显示伤害', hasDamage);
+  if (hasDamage)
+    com.tm('lb_damage').text = StringUtil.format(FW.G_W('总伤害:{0}'), BigNum.shortNumNew(damage));
 }

@@ -1,4 +1,4 @@
-import { usualLevels, youngUntil } from '../growth/levels-and-ranks';
+import { levelsForTap, singleLevelsFrom } from '../growth/levels-and-ranks';
 
 /** Levels per request while the button is held, for heroes who have grown beyond the first levels. */
 const steps = [1, 2, 5, 10, 20];
@@ -10,9 +10,9 @@ export class LevelHold {
 
   /** Returns the number of levels for the next request. Call it once for each request. */
   nextLevels(level: number): number {
-    if (level < youngUntil || !this.isHeld) {
+    if (level < singleLevelsFrom || !this.isHeld) {
       this.step = 0;
-      return usualLevels(level);
+      return levelsForTap(level);
     }
     const levels = steps[this.step];
     this.step = Math.min(this.step + 1, steps.length - 1);

@@ -10,7 +10,7 @@ import { StringUtil } from '#framework/string-util';
 import type { Timer } from '#framework/timer';
 import { frames } from '#platform/time/time';
 import { ProgressBar } from '#platform/ui/progress-bar';
-import { type LevelBatch, levelBatch, youngUntil } from '../growth/levels-and-ranks';
+import { type LevelBatch, levelBatch, singleLevelsFrom } from '../growth/levels-and-ranks';
 import { MonsterVO } from '../monster-vo';
 import type { HeroPageView } from './hero-page-view';
 import { LevelHold } from './level-hold';
@@ -33,7 +33,7 @@ enum UpButton {
  * Minimum milliseconds between two requests, and milliseconds from an answer to the next request while the button is
  * held.
  */
-const callUpInterval = 100;
+const minRequestInterval = 100;
 const repeatTime = 250;
 
 const attributes = [
@@ -50,7 +50,7 @@ export class TrainingPage {
   /** The levels that the next request raises, and their costs. */
   private batch: LevelBatch = { levels: 0, cost: [] };
   private readonly hold = new LevelHold();
-  private callUpLastTime = Number.NEGATIVE_INFINITY;
+  private lastRequestTime = Number.NEGATIVE_INFINITY;
   private nextPress: Timer | undefined;
 
   constructor(
@@ -60,7 +60,7 @@ export class TrainingPage {
     const { com } = view;
     for (const [name, type] of attributes) com.tm2(`img_${name}`).icon = GameConsts.getAttrIcon(type);
     const button = com.tm('btn_up');
-    button.setOn('touchBegin', this.callUp, this);
+    button.setOn('touchBegin', this.onLevelButton, this);
     button.setOn('touchEnd', this.touchEnd, this);
     button.setOn('touchCancel', this.touchEnd, this);
   }
@@ -101,7 +101,7 @@ export class TrainingPage {
 
   private get buttonPage(): UpButton {
     if (this.limit === Limit.rank) return UpButton.rank;
-    return this.hero.level < youngUntil ? UpButton.levels : UpButton.level;
+    return this.hero.level < singleLevelsFrom ? UpButton.levels : UpButton.level;
   }
 
   private get hasNextRank(): boolean {
@@ -124,9 +124,9 @@ export class TrainingPage {
 
   // ---- Level button
 
-  private async callUp(): Promise<void> {
-    if (frames.now - this.callUpLastTime < callUpInterval) return;
-    this.callUpLastTime = frames.now;
+  private async onLevelButton(): Promise<void> {
+    if (frames.now - this.lastRequestTime < minRequestInterval) return;
+    this.lastRequestTime = frames.now;
     if (this.limit === Limit.none) await this.levelUp();
     else if (this.hasNextRank) DI.CtrlMgr.CtrlHero.heroUpRank.load({ data: this.hero });
   }
@@ -145,7 +145,7 @@ export class TrainingPage {
     const { levels } = this.batch;
     if (!(await this.view.askOnce(() => ModelHero.cmdMonsterLevelUpReqMsg(monsterUniqueId, levels)))) return;
     this.on.grown();
-    if (this.isHeld) this.nextPress = this.view.toolSet.addDelay(repeatTime, this.callUp, this);
+    if (this.isHeld) this.nextPress = this.view.toolSet.addDelay(repeatTime, this.onLevelButton, this);
   }
 
   /** Returns the name of the missing goods, or an empty text. */

@@ -4,7 +4,7 @@ import { Currency, Item } from '#app/enum/goods';
 import { levelLimitOf } from '#app/utils/attributes/fight-power-utils';
 import { LocalGame } from '#test/net/local-game';
 import { ModelHero } from '../model-hero';
-import { levelBatch, usualLevels } from './levels-and-ranks';
+import { levelBatch, levelsForTap } from './levels-and-ranks';
 
 const model = ModelHero.instance;
 const { heroExperience, gold } = Currency;
@@ -37,7 +37,7 @@ test.each([
 });
 
 test('the badge requires exactly the costs of the button', () => {
-  const { cost, levels } = levelBatch(heroWith({ level: 3 }), usualLevels(3));
+  const { cost, levels } = levelBatch(heroWith({ level: 3 }), levelsForTap(3));
   expect(levels).toBe(5);
   const owned = Object.fromEntries(cost.map(({ refId, number }) => [refId, number]));
   expect(model.getHeroCanLvUp(heroWith({ level: 3 }, owned)).num).toBe(5);

@@ -5,12 +5,12 @@ import { levelLimitOf } from '#app/utils/attributes/fight-power-utils';
 import { notReady, type Readiness, ready } from './readiness';
 
 /** Below this level, heroes gain several levels at once. */
-export const youngUntil = 60;
-const levelsOfYoung = 5;
+export const singleLevelsFrom = 60;
+const levelsPerTap = 5;
 
 /** Returns the number of levels for one tap, without regard to the limit. */
-export function usualLevels(level: number): number {
-  return level < youngUntil ? levelsOfYoung : 1;
+export function levelsForTap(level: number): number {
+  return level < singleLevelsFrom ? levelsPerTap : 1;
 }
 
 export interface LevelBatch {
@@ -37,7 +37,7 @@ export function levelBatch(hero: CmdMonsterVO, wanted: number): LevelBatch {
 
 /** Returns how many levels one tap can raise. */
 export function getHeroCanLvUp(hero: CmdMonsterVO): Readiness {
-  const { levels, cost } = levelBatch(hero, usualLevels(hero.level));
+  const { levels, cost } = levelBatch(hero, levelsForTap(hero.level));
   if (!levels) return notReady('已经达到最大等级');
   return DI.ModelMgr.ModelBag.checkGoodsEnough(cost) ? ready(levels) : notReady('升级所需资源不足');
 }

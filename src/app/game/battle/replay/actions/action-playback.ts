@@ -13,7 +13,7 @@ import { findRow } from '#app/utils/attributes/fight-power-utils';
 import { Log } from '#framework/log';
 import { Component } from '#platform/ui/component';
 import { entranceOf, helpShowTime, reliveTime, skillMoments } from '../../action-time';
-import { skillAsTested } from '../../gm/as-tested';
+import { testedSkill } from '../../gm/test-overrides';
 import type { HelpShowAction } from '../action-queue';
 import type { Battlefield } from '../battlefield';
 import { type BattlePackages, resourcesOf } from '../effects/battle-packages';
@@ -60,7 +60,7 @@ export class ActionPlayback {
     this.field.hud?.refreshSkyBook(action);
     if (round && round !== this.round) this.beginRound(round);
     const skill = attackAction
-      ? skillAsTested(DI.Ref.RefMgrskillRef.getRef('id', attackAction.skill.skillRefId))
+      ? testedSkill(DI.Ref.RefMgrskillRef.getRef('id', attackAction.skill.skillRefId))
       : undefined;
     if (attackAction && skill && round && !isPassive(attackAction, skill)) {
       this.playSkill(action, attackAction, skill);

@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { TimeUtil } from '#app/utils/time-util';
-import { changeTime, timeLeft } from './letter-times';
+import { changeTime, timeLeft } from './mail-times';
 
 const now = 1_800_000_000_000;
 const hour = 3600;

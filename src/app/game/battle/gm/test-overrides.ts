@@ -7,7 +7,7 @@ type Skill = RefRow<'skillRef'>;
 const [commonAttack, passiveSkill, activeSkill] = [0, 1, 2];
 
 /** Replaces a skill with the one from the test panel while that panel is open. */
-export function skillAsTested(own: Skill | undefined): Skill | undefined {
+export function testedSkill(own: Skill | undefined): Skill | undefined {
   if (!LayerBattleGM.isShow || !own) return own;
   const skill = DI.Ref.RefMgrskillRef.getRef('id', LayerBattleGM.GetSkillId()) ?? own;
   const { castShift = { x: 0, y: 0 }, bulletShift, skillType } = skill;
@@ -28,7 +28,7 @@ export function skillAsTested(own: Skill | undefined): Skill | undefined {
 }
 
 /** Replaces a fighter's model with the one from the test panel while that panel is open. */
-export function fighterAsTested<Fighter extends { monsterRefId: number }>(fighter: Fighter): Fighter {
+export function testedFighter<Fighter extends { monsterRefId: number }>(fighter: Fighter): Fighter {
   const monsterRefId = LayerBattleGM.isShow && LayerBattleGM.GetModelId();
   return monsterRefId ? { ...fighter, monsterRefId, skinRefId: 0 } : fighter;
 }

@@ -1,6 +1,6 @@
 import { DI } from '#app/controller/di';
 
 /** Shows a confirmation dialog with rich text. */
-export function ask(tip: string, rightCallback: () => unknown): void {
+export function askToConfirm(tip: string, rightCallback: () => unknown): void {
   DI.CtrlMgr.CtrlTip.showPanelTip({ tip, isRich: true, isDouble: true, rightCallback });
 }

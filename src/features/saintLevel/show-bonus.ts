@@ -3,7 +3,7 @@ import { GameConsts } from '#app/utils/attributes/game-consts';
 import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 
-export function showGift(_index: number, row: Component, gift: AttributeSum): void {
+export function showBonus(_index: number, row: Component, gift: AttributeSum): void {
   row.tm('ld_icon').icon = GameConsts.getAttrIcon(gift.type);
   row.tm('lb_name').text = `${FW.G_W(GameConsts.getAttrName(gift.type))}:`;
   row.tm('lb_value').text = GameConsts.isPercent(gift, gift.type)
