@@ -4,7 +4,7 @@ import { findPlace } from './flows/in-page';
 import { Client } from './headless/client';
 import { middleOf } from './headless/display';
 
-it('can be skipped, also during a dialogue', async () => {
+it('the guide can be skipped, also during a dialogue', async () => {
   const client = await Client.start();
   const tapAbove = async (name: string) => {
     const find = () => DI.guideRoot?.children.map(layer => layer.find(name)).find(key => key?.shown);

@@ -34,7 +34,7 @@ async function open(button: number): Promise<Component> {
 const stateOf = (row: Component) => row.tmc('状态').selectedPage;
 const isLit = (badge: RedDotType) => DI.ModelMgr.ModelRedDot.getIsActive([badge]);
 
-it('an emperor is the prize for all three tasks', async () => {
+it('completing all three tasks unlocks the main reward, a hero', async () => {
   clock.now += day;
   game.change(player => {
     player.role.level = 30;

@@ -222,7 +222,7 @@ describe('illusions', () => {
     expect(marks.indexOf('1')).toBe(2);
   });
 
-  it('some expire', async () => {
+  it('temporary illusions expire', async () => {
     game.setOwned(beastMana, 200);
     await DI.ModelMgr.ModelPet.CmdMagicCubeActiveReqMsg(ink);
     await DI.ModelMgr.ModelPet.CmdMagicCubeIllusionReplaceReqMsg(tiger, ink);

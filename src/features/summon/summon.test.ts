@@ -185,7 +185,7 @@ it('the badge needs vouchers for ten draws', async () => {
   ]);
 });
 
-it('two taps draw once', async () => {
+it('a double tap draws once', async () => {
   const before = heroCount();
   const { ModelSummon } = DI.ModelMgr;
   await Promise.all([

@@ -91,7 +91,7 @@ describe('automatic walks', () => {
     dialog = await openTraining(xiaoQiao, 'btn_yh');
   });
 
-  it('stop when the player taps again', async () => {
+  it('stop at the next tap', async () => {
     await tap(dialog.tm('btn_autoDo'));
     await clock.pass(350 * 10);
     const walks = (1000 - owned(flowers)) / 2;

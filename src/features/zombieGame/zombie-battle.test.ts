@@ -48,7 +48,7 @@ it.each([
   expect([atk, shot.crit, tlUrl.length]).toEqual([dmg, crit, urls]);
 });
 
-it("each row gives one thing; a gate with an active buff doesn't count", () => {
+it('only one item or gate per row can be collected, not counting gates whose buff is active', () => {
   battle.getNewItem(3, 1);
   battle.getNewItem(1, 1);
   expect([battle.getBulletSpeed(), battle.checkCanGetObj(1)]).toEqual([200, false]);

@@ -40,7 +40,7 @@ async function open(page: number): Promise<Component> {
 /** Each season gives chips when the player first opens the tournament. */
 const expectChips = () => expect(game.rewards).toEqual([[expect.objectContaining({ refId: chip })]]);
 
-it('can be followed from the entrance to the final', async () => {
+it('a tournament runs from the entrance screen to the final', async () => {
   arena.openGoodPlayer(1);
   await screensSettled();
   const { com } = arena.ArenaJiuZhouMain.ui!;

@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { LayerOrder } from '#framework/ui/layer-order';
 import type { Component } from '#platform/ui/component';
 
-/** GM panel to try out skills. `as-tested.ts` applies its values. */
+/** GM panel to try out skills. `test-overrides.ts` applies its values. */
 export class BattleGM extends GameLayerProxy {
   override getUIClass = () => LayerBattleGM;
   override getUrl = () => 'ui://战斗/组件_战斗_GM';
