@@ -2,7 +2,7 @@ import { AttributeType } from '#app/enum/fight';
 import type { Random } from '#sandbox/core/random';
 import type { Actor, Fighter } from './fighter';
 
-const whole = 10_000;
+const fullRate = 10_000;
 /** Random variation of damage, in ten-thousandths up or down. */
 const maxVariation = 500;
 
@@ -40,7 +40,7 @@ export function rollAttack(
     pImmunity,
     mImmunity,
   } = AttributeType;
-  const happens = (chance: number): boolean => random.below(whole) < chance;
+  const happens = (chance: number): boolean => random.below(fullRate) < chance;
   if (!happens(actor.attribute(hitRate) - target.attribute(dodgeRate))) return { misses: true, damage: 0 };
 
   const attack = actor.attribute(atk);
@@ -51,11 +51,11 @@ export function rollAttack(
   const isCritical = happens(actor.attribute(critRate) - target.attribute(resistCrit));
   const factors = [
     ratio,
-    Math.max(whole + gain, whole / 10),
-    isCritical ? actor.attribute(critDamage) : whole,
-    whole - maxVariation + random.below(2 * maxVariation),
+    Math.max(fullRate + gain, fullRate / 10),
+    isCritical ? actor.attribute(critDamage) : fullRate,
+    fullRate - maxVariation + random.below(2 * maxVariation),
   ];
   const plain = (attack * attack) / (attack + target.attribute(def));
-  const damage = factors.reduce((product, factor) => (product * factor) / whole, plain);
+  const damage = factors.reduce((product, factor) => (product * factor) / fullRate, plain);
   return { isCritical, damage: Math.max(Math.round(damage), 1) };
 }

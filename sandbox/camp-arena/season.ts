@@ -52,12 +52,12 @@ const minLevel = 30;
 const groupSize = 8;
 const finalGroup = 9;
 /** Time before the start of a new world from which contests are simulated, so that there are champions. */
-const past = 95 * day;
+const simulatedPast = 95 * day;
 
 /** Monthly season of twelve contests between the players of all servers. In each, only heroes of one camp can fight. */
 export const campArena = contest('camp arena', {
   calendar: arenaAt,
-  since: now => now - past,
+  since: now => now - simulatedPast,
   season: newSeason,
   begins(moment) {
     const { world, stage, season } = moment;

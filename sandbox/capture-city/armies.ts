@@ -52,7 +52,7 @@ export function fightingArmy({ world }: War, { player, type, pride, lives }: Tea
 }
 
 /** Sends a defeated army to its base, where it has to rest. */
-export function sendHome({ now }: War, team: Team): void {
+export function sendToBase({ now }: War, team: Team): void {
   team.city = baseOf(team.camp);
   team.rests = now + warSetting('woundTime');
 }

@@ -25,18 +25,18 @@ const steps = [
  *
  * @param until in milliseconds
  */
-export function playOn(world: World, season: Season, until: number): void {
+export function simulateUntil(world: World, season: Season, until: number): void {
   if (!season.hasPeople) enlistBots(world, season);
   for (;;) {
     const left = (until - season.time) / 1000;
     if (left < 1) return;
     const { step } = steps.find(({ since }) => left > since)!;
     season.time += step * 1000;
-    goOn({ world, season, now: Math.floor(season.time / 1000) }, step);
+    simulateStep({ world, season, now: Math.floor(season.time / 1000) }, step);
   }
 }
 
-function goOn(war: War, step: number): void {
+function simulateStep(war: War, step: number): void {
   const { world, season, now } = war;
   for (const team of season.teams) if (team.rests && team.rests <= now) heal(team);
   for (const [city, { siege }] of Object.entries(season.cities)) {

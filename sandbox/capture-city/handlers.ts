@@ -11,7 +11,7 @@ import { updateChangedDisplay } from '#sandbox/events/displays';
 import { setBadge } from '#sandbox/red-dot/badges';
 import { actionsSince, countRequest } from '#sandbox/task/actions';
 import type { TaskProgress } from '#sandbox/task/progress';
-import { armiesOf, heal, isLinedUp, sendHome, updateTeamHeroes, warTeams } from './armies';
+import { armiesOf, heal, isLinedUp, sendToBase, updateTeamHeroes, warTeams } from './armies';
 import { enterWar, isWarOpen } from './entrance';
 import { baseOf, isBase, isRoute } from './land';
 import {
@@ -116,7 +116,7 @@ export default handlers({
     const war = fightWar(player);
     const armies = formationId.map(type => armyOf(war, player, type));
     for (const team of armies) {
-      if (war.season.cities[team.city].siege) sendHome(war, team);
+      if (war.season.cities[team.city].siege) sendToBase(war, team);
       else team.city = baseOf(team.camp);
     }
     return { formation: armies.map(teamMessage) };

@@ -10,7 +10,7 @@ import type { Player } from '#sandbox/core/player';
 import { getRow } from '#sandbox/core/tables';
 import { isBot } from '#sandbox/people/presence';
 import { countAction } from '#sandbox/task/actions';
-import { fightingArmy, isLinedUp, sendHome } from './armies';
+import { fightingArmy, isLinedUp, sendToBase } from './armies';
 import { baseOf } from './land';
 import {
   type City,
@@ -30,12 +30,12 @@ const maxReportAge = 300;
 const maxFights = 9;
 
 const nameOf = (city: number): string => getRow('cityRef', city).name;
-const isWell = ({ rests }: Team): boolean => !rests;
+const canFight = ({ rests }: Team): boolean => !rests;
 
 /** Returns a camp's armies in a city that can fight, in the order of their arrival. */
 export function armiesIn({ world, season }: War, city: number, camp: number): Team[] {
   return season.teams.filter(
-    team => team.city === city && team.camp === camp && isWell(team) && isLinedUp(world, team),
+    team => team.city === city && team.camp === camp && canFight(team) && isLinedUp(world, team),
   );
 }
 
@@ -112,8 +112,8 @@ function duel(war: War, city: number, attacker: Team, defender: Team): void {
   const [winner, loser] = isWon ? [attacker, defender] : [defender, attacker];
   winner.pride = Math.min(winner.pride + 1, warSetting('mostPride'));
   season.kills[winner.camp]++;
-  fameOf(war, winner).kills++;
-  sendHome(war, loser);
+  scoresOf(war, winner).kills++;
+  sendToBase(war, loser);
   reward(war, city, isWon ? [left, right] : [right, left]);
 }
 
@@ -131,7 +131,7 @@ function meet(war: War, place: City, attacker: Team, defender: Team): boolean {
   const { leftBattleInfo, rightBattleInfo, battleId } = report;
   recordHpRatios(report, attacker.lives);
   recordHpRatios({ ...report, leftBattleInfo: rightBattleInfo }, defender.lives);
-  for (const team of [attacker, defender]) fameOf(war, team).damage += damageBy(report, team);
+  for (const team of [attacker, defender]) scoresOf(war, team).damage += damageBy(report, team);
   const isWon = report.winPlayerId === attacker.player;
   const [left, right] = [leftBattleInfo, rightBattleInfo].map(({ playerInfo }) => playerInfo.name);
   const id = (place.fights[0]?.id ?? 0) + 1;
@@ -140,7 +140,7 @@ function meet(war: War, place: City, attacker: Team, defender: Team): boolean {
   return isWon;
 }
 
-function fameOf({ season }: War, { player }: Team) {
+function scoresOf({ season }: War, { player }: Team) {
   season.fame[player] ??= { kills: 0, damage: 0 };
   return season.fame[player];
 }

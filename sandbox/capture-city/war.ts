@@ -5,7 +5,7 @@ import { everyWeeks, type Stage } from '#sandbox/contests/calendar';
 import { contest } from '#sandbox/contests/contest';
 import type { World } from '#sandbox/core/world';
 import { heal } from './armies';
-import { playOn } from './course';
+import { simulateUntil } from './course';
 import { rewardFighters } from './rewards';
 import { newSeason, type War } from './season';
 import { archive } from './sieges';
@@ -33,7 +33,7 @@ export const cityWar = contest('city', {
   season: newSeason,
   begins({ world, stage, season }) {
     if (stage.isPreparing) {
-      playOn(world, season, stage.begins);
+      simulateUntil(world, season, stage.begins);
       for (const city of Object.values(season.cities)) delete city.siege;
       // Reset pride and wounds, so that nobody pays to heal for the next war.
       for (const team of season.teams) {
@@ -51,6 +51,6 @@ export const cityWar = contest('city', {
 /** Simulates the war up to now and returns it. */
 export function warAt(world: World): War & { isPreparing: boolean; ends: number } {
   const { stage, season } = cityWar.at(world);
-  if (!stage.isPreparing) playOn(world, season, world.now);
+  if (!stage.isPreparing) simulateUntil(world, season, world.now);
   return { world, season, now: world.seconds, isPreparing: stage.isPreparing, ends: stage.ends / 1000 };
 }

@@ -4,7 +4,7 @@ import type { Player } from '#sandbox/core/player';
 import type { World } from '#sandbox/core/world';
 
 /** Returns all players and bots whose level is high enough for a contest, sorted by power. */
-export function rivals(world: World, id: eCARD_FUNCTION_TYPE): Player[] {
+export function eligiblePlayers(world: World, id: eCARD_FUNCTION_TYPE): Player[] {
   const there = world.allPlayers().filter(player => isFunctionOpen(player, id));
   return there.sort((one, other) => other.role.power - one.role.power);
 }

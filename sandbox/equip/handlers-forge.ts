@@ -20,7 +20,7 @@ interface Forged {
 }
 
 const maxRecords = 50;
-const past = playerState('equipForge', () => ({ forged: [] as Forged[] }));
+const forgeRecords = playerState('equipForge', () => ({ forged: [] as Forged[] }));
 
 export default handlers({
   CmdEquipmentForgeReqMsg(player, { composeRefId, count, operatorType, equipmentType }) {
@@ -37,14 +37,14 @@ export default handlers({
     if (isPreview) return answer;
     player.pay(plan.cost);
     for (const id of costUniqueIds) player.records.CmdEquipmentVO.delete(id);
-    const { forged } = past(player);
+    const { forged } = forgeRecords(player);
     forged.unshift({ time: Math.floor(player.world.now / 1000), rewards: plan.made, consume: plan.cost });
     forged.splice(maxRecords);
     return { ...answer, reward: player.gain(plan.made) };
   },
 
   CmdEquipmentForgeRecordReqMsg: player => ({
-    cmdEquipmentForgeRecord: past(player).forged.map(({ time, rewards, consume }) => ({
+    cmdEquipmentForgeRecord: forgeRecords(player).forged.map(({ time, rewards, consume }) => ({
       time,
       rewards: { tlCmdGoods: rewards },
       consume: { tlCmdGoods: consume },

@@ -15,7 +15,7 @@ const setting = settingsOf('equipRefineConfigRef');
 
 type Core = CmdEquipRefineCoreVO;
 
-const certain = 10_000;
+const fullRate = 10_000;
 
 export default handlers({
   /** May fail. From a certain level on, a failure lowers the level. */
@@ -27,14 +27,14 @@ export default handlers({
     player.pay(next.cost);
     const luckyItems = setting('luckyItems');
     if (lucky) player.pay({ refId: luckyItems[lucky - 1] ?? refuse('道具错误'), number: 1 });
-    const bonus = { [LuckyOption.certain]: certain, [LuckyOption.better]: 1000 }[lucky] ?? 0;
-    const success = player.world.random.below(certain) < next.successRate + bonus;
+    const bonus = { [LuckyOption.certain]: fullRate, [LuckyOption.better]: 1000 }[lucky] ?? 0;
+    const success = player.world.random.below(fullRate) < next.successRate + bonus;
     if (success) {
       core.level++;
     } else if (core.level >= setting('startDownLv')) {
       core.level -= setting('failDownLv') - Number(lucky === LuckyOption.guarded);
     }
-    settled(player, hero, core);
+    updateCore(player, hero, core);
     return { success };
   },
 
@@ -159,7 +159,7 @@ function moveToBag({ records }: Player, hero: Hero, core: Core): void {
   if (core.level) records.CmdEquipRefineCoreVO.put({ ...core, monsterUniqueId: 0, tempAttrList: [] });
 }
 
-function settled(player: Player, hero: Hero, core: Core): void {
+function updateCore(player: Player, hero: Hero, core: Core): void {
   core.refId = coreKind(core);
   const open = attributesOf(core).length;
   if (core.tempAttrList.length !== open) core.tempAttrList = [];

@@ -8,7 +8,7 @@ import type { Activity, ActivityType } from './activities';
 import { scheduleOf } from './calendar';
 
 /** Seconds by which Beijing, whose days count, is ahead of UTC. */
-const ahead = 8 * secondsPerHour;
+const beijingOffset = 8 * secondsPerHour;
 
 /** One run of an activity. Times are in seconds. */
 export interface Run {
@@ -57,7 +57,7 @@ export function runOfType(world: World, type: ActivityType): Run | undefined {
 export function editionOf(activity: Activity, { start }: Pick<Run, 'start'>): Activity {
   const { editions = [], days, every = days, from = 0 } = activity;
   if (!editions.length) return activity;
-  const turn = Math.floor(((start + ahead) / secondsPerDay - from) / every);
+  const turn = Math.floor(((start + beijingOffset) / secondsPerDay - from) / every);
   return { ...activity, ...editions[turn % editions.length] };
 }
 
@@ -111,8 +111,8 @@ export const timeOf = ({ seconds }: World, schedule: Schedule): Time | undefined
 
 /** Returns the interval at a moment. All times are in seconds. */
 export function timeAt(moment: number, { days, every = days, from = 0 }: Schedule): Time | undefined {
-  const date = Math.floor((moment + ahead) / secondsPerDay) - from;
-  const start = (Math.floor(date / every) * every + from) * secondsPerDay - ahead;
+  const date = Math.floor((moment + beijingOffset) / secondsPerDay) - from;
+  const start = (Math.floor(date / every) * every + from) * secondsPerDay - beijingOffset;
   const end = start + days * secondsPerDay;
   return moment < end ? { start, end } : undefined;
 }

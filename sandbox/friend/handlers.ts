@@ -10,9 +10,9 @@ import {
   applyTo,
   areFriends,
   befriend,
-  circleOf,
   endFriendship,
   friendCard,
+  friendData,
   friendLimit,
   giftsOf,
   giftsToday,
@@ -34,7 +34,7 @@ const recommendations = playerState('recommended friends', () => ({ ids: [] as I
 
 export default handlers({
   CmdFriendListReqMsg(player, { status }) {
-    const { friends, applicants, blocked } = circleOf(player);
+    const { friends, applicants, blocked } = friendData(player);
     const lists: Partial<Record<number, Int64[]>> = {
       [FriendStatus.Approved]: friends,
       [FriendStatus.Applied]: applicants,
@@ -63,7 +63,7 @@ export default handlers({
   CmdGiveFriendshipPointReqMsg(player, { targetPlayerId }) {
     const friends = targetPlayerId
       ? [player.world.getPlayer(targetPlayerId)]
-      : playersOf(player, circleOf(player).friends);
+      : playersOf(player, friendData(player).friends);
     const receivers = friends.filter(friend => sendPoints(player, friend));
     if (!receivers.length) refuse('没有可赠送的好友');
     countRequest(player, 'CmdGiveFriendshipPointReqMsg', receivers.length);
@@ -122,7 +122,7 @@ export default handlers({
 
   CmdFriendAddBlackListReqMsg(player, { playerId }) {
     const other = player.world.getPlayer(playerId);
-    const { blocked } = circleOf(player);
+    const { blocked } = friendData(player);
     if (other === player) refuse('不能拉黑自己');
     if (blocked.includes(playerId)) refuse('对方已在黑名单中');
     if (blocked.length >= friendLimit('blckCount')) refuse('黑名单已满');
@@ -136,7 +136,7 @@ export default handlers({
   },
 
   CmdFriendRemoveBlackReqMsg(player, { playerId }) {
-    const circle = circleOf(player);
+    const circle = friendData(player);
     if (!hasBlocked(player, playerId)) refuse('对方不在黑名单中');
     circle.blocked = circle.blocked.filter(id => id !== playerId);
     return { basicInfo: friendCard(player, player.world.getPlayer(playerId)) };
@@ -179,7 +179,7 @@ function playersOf({ world }: Player, ids: readonly Int64[]): Player[] {
 }
 
 function applicantOf(player: Player, id: Int64): Player {
-  if (!circleOf(player).applicants.includes(id)) refuse('申请已失效');
+  if (!friendData(player).applicants.includes(id)) refuse('申请已失效');
   return player.world.getPlayer(id);
 }
 
@@ -189,7 +189,7 @@ function apply(player: Player, other: Player): void {
 }
 
 function canAsk(player: Player, other: Player): boolean {
-  const { applicants } = circleOf(other);
+  const { applicants } = friendData(other);
   return (
     other !== player &&
     !areFriends(player, other) &&
@@ -221,6 +221,6 @@ function recommendedTo(player: Player) {
   );
   return {
     recommendedPlayer: recommended.map(other => friendCard(player, other)),
-    friendSize: circleOf(player).friends.length,
+    friendSize: friendData(player).friends.length,
   };
 }

@@ -8,7 +8,7 @@ import type { Player } from '#sandbox/core/player';
 import { rows } from '#sandbox/core/tables';
 import { findGuildOf } from '#sandbox/guild/guild';
 import { refreshHeroes } from '#sandbox/hero/handlers-growth';
-import { circleOf } from '#sandbox/people/friends';
+import { friendData } from '#sandbox/people/friends';
 import { Client } from '#test/headless/client';
 
 it('starts with a player of level 100, without the guide and without errors', async () => {
@@ -27,7 +27,7 @@ it('starts with a player of level 100, without the guide and without errors', as
   expect([level, registerTime]).toEqual([100, openServerTime]);
   const closed = rows('functionOpenRef').rows.filter(({ refId }) => !isFunctionOpen(player, refId));
   expect(closed.map(({ name }) => name)).toEqual([]);
-  expect([findGuildOf(player)?.serverId, circleOf(player).friends.length > 0]).toEqual([
+  expect([findGuildOf(player)?.serverId, friendData(player).friends.length > 0]).toEqual([
     player.serverId,
     true,
   ]);

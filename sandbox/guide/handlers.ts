@@ -29,7 +29,7 @@ const { zhouTai, huangGai, daQiao, zhangFei, zhugeLiang, sunShangxiang, dongZhuo
 const alliance = '关东联军';
 
 /** Makes the enemies attack first, so that the rescuers have the last action. */
-const haste = [{ type: AttributeType.speed, incValue: 0, addValue: 10_000 }];
+const speedBonus = [{ type: AttributeType.speed, incValue: 0, addValue: 10_000 }];
 
 /** Encoded battle reports by stage id. They are simulated once for all players. */
 const battles = sharedState('guideBattles', () => ({}) as Record<number, string>);
@@ -45,7 +45,7 @@ function fightOpening(): CmdBattleReportVO[] {
   for (const [place, { id }] of first.rightBattleInfo.monsterInfo.entries()) {
     enemies.heroes[place].hero.nowHpRatio = ratios.get(id) ?? 1;
   }
-  return [first, firstRound(rescue, heroes, { ...enemies, gains: haste }, isTurningPoint)];
+  return [first, firstRound(rescue, heroes, { ...enemies, gains: speedBonus }, isTurningPoint)];
 }
 
 /** Returns whether other defenders die and Zhou Tai survives. */

@@ -22,7 +22,7 @@ import { setBadge } from '#sandbox/red-dot/badges';
 type Badge = CmdBadgeVO;
 /** Compensation for each further copy of a badge. */
 const essenceOfBadge: Goods = { refId: badgeEssence, number: 200 };
-const beginning = { rank: 1, level: 1 };
+const newBadge = { rank: 1, level: 1 };
 
 export const goods: GoodsKinds = {
   [BAG_ITEM_TYPE.HERO_BADGE]: {
@@ -32,7 +32,7 @@ export const goods: GoodsKinds = {
       const { CmdBadgeVO } = player.records;
       const isFirst = !CmdBadgeVO.find(refId);
       if (isFirst) {
-        CmdBadgeVO.put({ badgeRefId: getRow('badgeRef', refId).refId, monsterUniqueId: 0, ...beginning });
+        CmdBadgeVO.put({ badgeRefId: getRow('badgeRef', refId).refId, monsterUniqueId: 0, ...newBadge });
       }
       player.gain(essenceOfBadge, difference - Number(isFirst));
     },
@@ -97,7 +97,7 @@ export default handlers({
     const badge = player.records.CmdBadgeVO.get(badgeRefId);
     const spent = [...levelsOf(badge), ...ranksOf(badge)].flatMap(({ cost }) => cost);
     if (!spent.length) refuse('该徽章无需重置');
-    Object.assign(badge, beginning);
+    Object.assign(badge, newBadge);
     changed(player, badge);
     return { badge, rewards: player.gain(mergeGoods(spent)) };
   },

@@ -10,7 +10,7 @@ import { dailyState } from '#sandbox/core/feature-state';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { getRow, settingOf, settingsOf } from '#sandbox/core/tables';
-import { circleOf } from '#sandbox/people/friends';
+import { friendData } from '#sandbox/people/friends';
 import { isBot } from '#sandbox/people/presence';
 import { guestsOf } from './guests';
 import { bondOwnerOf, type Hero } from './heroes';
@@ -119,7 +119,7 @@ export const friendSupport = (type: FriendSupportType) => ({
 export function offeredHeroes(player: Player, type: FriendSupportType): Hero[] {
   const hired = hiredHeroes(player, type);
   const isHired = (hero: Hero) => hired.some(other => other.monsterUniqueId === hero.monsterUniqueId);
-  const offered = circleOf(player).friends.flatMap(id => {
+  const offered = friendData(player).friends.flatMap(id => {
     const friend = player.world.findPlayer(id);
     return friend ? heroesLentBy(friend, type) : [];
   });

@@ -23,7 +23,7 @@ export default handlers({
     if (ids.includes(monsterUniqueId)) refuse('材料不足');
     const { camp } = getRow('monsterRef', hero.monsterRefId);
     const reward = useUpHeroes(player, pickedHeroes(player, { ...need, camp }, ids));
-    const star = known ?? asleep(hero, type);
+    const star = known ?? newStar(hero, type);
     star.level++;
     unlockAttributes(player, star);
     hero.monsterAwakeSkillRefId = skillOf(hero);
@@ -71,7 +71,7 @@ export function unequip(_player: Player, hero: Hero): Goods[] {
   return marksOf(used);
 }
 
-function asleep({ monsterAwake }: Hero, type: number): CmdMonsterAwake {
+function newStar({ monsterAwake }: Hero, type: number): CmdMonsterAwake {
   const lists = { extraEffect: [], starType: [], tempExtraEffect: [], tempStarType: [] };
   monsterAwake.push({ type, level: 0, ...lists });
   return monsterAwake.at(-1)!;

@@ -24,9 +24,9 @@ const maxFinds = 30;
 
 const today = dailyState('beadExploring', () => ({ all: 0, free: 0 }));
 /** Number of finds since the last bead of the highest order. */
-const luck = playerState('beadLuck', () => ({ since: 0 }));
+const findsWithoutBest = playerState('beadLuck', () => ({ since: 0 }));
 /** The player's own finds, and the excellent ones of all players. */
-const own = playerState('beadFinds', () => ({ list: [] as Find[] }));
+const ownFinds = playerState('beadFinds', () => ({ list: [] as Find[] }));
 const sharedFinds = sharedState('beadFinds', () => ({ list: [] as Find[] }));
 
 export default handlers({
@@ -34,7 +34,7 @@ export default handlers({
 
   CmdPreciousBeadExploreRecordReqMsg: player => ({
     record: [
-      ...own(player).list,
+      ...ownFinds(player).list,
       ...sharedFinds(player.world).list.filter(({ playerId }) => playerId !== player.id),
     ],
   }),
@@ -72,7 +72,7 @@ function countsOf(player: Player): { allExploreNum: number; freeExploreNum: numb
 /** Draws a bead. One of the highest order is guaranteed after a number of draws. */
 function find(player: Player): Goods {
   const chances = setting('exploreChances');
-  const state = luck(player);
+  const state = findsWithoutBest(player);
   const best = chances.at(-1)!;
   const isDue = state.since >= setting('exploreGuarantee') - 1;
   const { order } = isDue ? best : pickByWeight(player.world.random, chances);
@@ -92,7 +92,7 @@ function recordFinds(player: Player, found: readonly { refId: number; id: Int64 
       quality: Number(player.records.CmdPreciousBeadVO.get(id).excellent),
     }))
     .reverse();
-  keep(own(player), finds);
+  keep(ownFinds(player), finds);
   keep(
     sharedFinds(player.world),
     finds.filter(({ quality }) => quality),

@@ -1,5 +1,5 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
-import { rivals } from '#sandbox/contests/rivals';
+import { eligiblePlayers } from '#sandbox/contests/rivals';
 import { minute } from '#sandbox/core/durations';
 import type { Player } from '#sandbox/core/player';
 import type { World } from '#sandbox/core/world';
@@ -20,7 +20,7 @@ const attackOneIn = 4;
  */
 export function simulateMine(world: World, season: MineSeason, until = world.now): void {
   if (season.time + actionInterval > until) return;
-  const bots = rivals(world, eCARD_FUNCTION_TYPE.baoshikuangchang).filter(isBot);
+  const bots = eligiblePlayers(world, eCARD_FUNCTION_TYPE.baoshikuangchang).filter(isBot);
   for (; season.time + actionInterval <= until; season.time += actionInterval) {
     const seconds = Math.floor((season.time + actionInterval) / 1000);
     takeRevenge(world, season, seconds);

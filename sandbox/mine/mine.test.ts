@@ -1,7 +1,7 @@
 import { beforeEach, expect, it } from 'vitest';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { numbers } from '#ref/shared/curves';
-import { rivals } from '#sandbox/contests/rivals';
+import { eligiblePlayers } from '#sandbox/contests/rivals';
 import { hour, secondsPerHour } from '#sandbox/core/durations';
 import type { Player } from '#sandbox/core/player';
 import { rulesOf } from '#sandbox/core/rules-of';
@@ -32,7 +32,8 @@ beforeEach(() => {
 });
 
 const season = () => mine.at(player.world).season;
-const bots = () => rivals(player.world, eCARD_FUNCTION_TYPE.baoshikuangchang).filter(each => each !== player);
+const bots = () =>
+  eligiblePlayers(player.world, eCARD_FUNCTION_TYPE.baoshikuangchang).filter(each => each !== player);
 
 it('Bots spread over the levels by power, and none holds two mines', () => {
   now = at('14T10:00');

@@ -1,6 +1,6 @@
 import type { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { Int64 } from '#framework/proto/int64';
-import { rivals } from '#sandbox/contests/rivals';
+import { eligiblePlayers } from '#sandbox/contests/rivals';
 import { second } from '#sandbox/core/durations';
 import { playerState, sharedState } from '#sandbox/core/feature-state';
 import type { Player } from '#sandbox/core/player';
@@ -132,7 +132,7 @@ export class Recruiting<Kind extends Party> {
   playersWithoutParty(player: Player, number: number): Player[] {
     const { world, serverId } = player;
     const party = this.parties.findOf(player);
-    const free = rivals(world, this.rules.requiredFunction).filter(
+    const free = eligiblePlayers(world, this.rules.requiredFunction).filter(
       other => other !== player && !this.parties.findOf(other) && !(party && this.isInvited(other, party)),
     );
     return pickNearFirst(world, free, number, other => other.serverId === serverId);
@@ -156,7 +156,7 @@ export class Recruiting<Kind extends Party> {
 
   /** Bots without a party that meet its limits, those of similar power first. */
   botsFor({ role, world }: Player, { powerLimit, levelLimit }: Kind): Player[] {
-    return rivals(world, this.rules.requiredFunction)
+    return eligiblePlayers(world, this.rules.requiredFunction)
       .filter(bot => isBot(bot) && !this.parties.findOf(bot))
       .filter(bot => bot.role.level >= levelLimit && bot.role.power >= powerLimit)
       .sort((one, other) => Math.abs(one.role.power - role.power) - Math.abs(other.role.power - role.power));

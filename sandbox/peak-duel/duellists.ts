@@ -2,7 +2,7 @@ import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { CmdGenderEnum, CmdPeakDuelRaceType } from '#app/generated/enums';
 import type { CmdPeakDuelPlayer } from '#app/generated/messages';
 import type { Body } from '#framework/proto/messages';
-import { rivals } from '#sandbox/contests/rivals';
+import { eligiblePlayers } from '#sandbox/contests/rivals';
 import type { Player } from '#sandbox/core/player';
 import { rows } from '#sandbox/core/tables';
 import { playerCard } from '#sandbox/people/player-card';
@@ -38,7 +38,7 @@ export function rankOf(player: Player, race: CmdPeakDuelRaceType): number {
   if (!isBot(player) && !standingOf(player).ofSeason.fights[race]) return -1;
   const own = scoreOf(player);
   const isAbove = (other: Player) => scoreOf(other) > own;
-  return rivals(world, eCARD_FUNCTION_TYPE.PeakDuel).filter(isAbove).length + 1;
+  return eligiblePlayers(world, eCARD_FUNCTION_TYPE.PeakDuel).filter(isAbove).length + 1;
 }
 
 /** A player as shown in a race. */
@@ -59,7 +59,9 @@ const nearest = 5;
 export function findMatch(player: Player): Player | undefined {
   const own = scoreOf(player);
   const distance = (other: Player) => Math.abs(scoreOf(other) - own);
-  const others = rivals(player.world, eCARD_FUNCTION_TYPE.PeakDuel).filter(({ id }) => id !== player.id);
+  const others = eligiblePlayers(player.world, eCARD_FUNCTION_TYPE.PeakDuel).filter(
+    ({ id }) => id !== player.id,
+  );
   const closest = others.sort((one, other) => distance(one) - distance(other)).slice(0, nearest);
   return closest.length ? player.world.random.pick(closest) : undefined;
 }

@@ -4,7 +4,7 @@ import { clearReports } from '#sandbox/battle/battle-archive';
 import { everyWeeks, type Stage } from '#sandbox/contests/calendar';
 import { contest } from '#sandbox/contests/contest';
 import { rewardRanks } from '#sandbox/contests/rewards';
-import { rivals } from '#sandbox/contests/rivals';
+import { eligiblePlayers } from '#sandbox/contests/rivals';
 import { hour, week } from '#sandbox/core/durations';
 import { sharedState } from '#sandbox/core/feature-state';
 import { openingTime, servers } from '#sandbox/core/servers';
@@ -91,7 +91,7 @@ export function seasonOf(world: World) {
 }
 
 const theBest = (world: World): Int64[] =>
-  rivals(world, eCARD_FUNCTION_TYPE.PeakDuel)
+  eligiblePlayers(world, eCARD_FUNCTION_TYPE.PeakDuel)
     .filter(isBot)
     .map(({ id }) => id);
 

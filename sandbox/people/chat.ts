@@ -8,7 +8,7 @@ import { findRow } from '#sandbox/core/tables';
 import type { World } from '#sandbox/core/world';
 import { badgeOf } from '#sandbox/red-dot/badges';
 import { findConversation, recordMessage } from './conversations';
-import { circleOf, hasBlocked } from './friends';
+import { friendData, hasBlocked } from './friends';
 import { playerCard } from './player-card';
 
 interface ChatMessage {
@@ -142,7 +142,7 @@ function keep(history: ChatMessage[] | undefined, message: ChatMessage): void {
 
 /** The history without messages of players that the reader has blocked. */
 export function messagesFor(player: Player, channel: CmdChatChannel, partner?: Int64): ChatMessage[] {
-  const { blocked } = circleOf(player);
+  const { blocked } = friendData(player);
   const history = historyOf(player, channel, partner) ?? [];
   return history.filter(({ sender }) => !sender || !blocked.includes(sender));
 }

@@ -29,7 +29,7 @@ const friendsTab = 1;
 const giftsTab = 2;
 const applicationsTab = 3;
 
-export const circleOf = playerState('friends', () => ({
+export const friendData = playerState('friends', () => ({
   friends: [] as Int64[],
   /** Players who have asked for friendship. */
   applicants: [] as Int64[],
@@ -43,11 +43,11 @@ export const giftsToday = dailyState('friendship gifts', () => ({ receivers: [] 
 export const friendLimit = settingsOf('friendConfigRef');
 
 export function areFriends(player: Player, other: Player): boolean {
-  return circleOf(player).friends.includes(other.id);
+  return friendData(player).friends.includes(other.id);
 }
 
 export function hasBlocked(player: Player, other: Int64): boolean {
-  return circleOf(player).blocked.includes(other);
+  return friendData(player).blocked.includes(other);
 }
 
 // ---- Applying and ending
@@ -58,11 +58,11 @@ export function applyTo(player: Player, other: Player): void {
   if (areFriends(player, other)) refuse('对方已是您的好友');
   if (hasBlocked(player, other.id)) refuse('对方在您的黑名单中');
   if (hasBlocked(other, player.id)) refuse('对方拒绝了您的好友申请');
-  if (circleOf(player).applicants.includes(other.id)) {
+  if (friendData(player).applicants.includes(other.id)) {
     befriend(player, other);
     return;
   }
-  const { applicants } = circleOf(other);
+  const { applicants } = friendData(other);
   if (applicants.includes(player.id)) refuse('已申请，请等待对方同意');
   if (applicants.length >= friendLimit('friendApply')) refuse('对方的申请列表已满');
   applicants.push(player.id);
@@ -77,17 +77,17 @@ export function befriend(player: Player, other: Player): void {
     [player, other],
     [other, player],
   ]) {
-    if (!areFriends(one, friend)) circleOf(one).friends.push(friend.id);
+    if (!areFriends(one, friend)) friendData(one).friends.push(friend.id);
     removeApplicant(one, friend.id);
   }
 }
 
 export function isFull(player: Player): boolean {
-  return circleOf(player).friends.length >= friendLimit('friendMax');
+  return friendData(player).friends.length >= friendLimit('friendMax');
 }
 
 export function removeApplicant(player: Player, id: Int64): void {
-  const circle = circleOf(player);
+  const circle = friendData(player);
   circle.applicants = circle.applicants.filter(other => other !== id);
   updateBadges(player);
 }
@@ -97,7 +97,7 @@ export function endFriendship(player: Player, other: Player): void {
     [player, other],
     [other, player],
   ] as const) {
-    const circle = circleOf(one);
+    const circle = friendData(one);
     circle.friends = circle.friends.filter(friend => friend !== id);
     updateBadges(one);
   }
@@ -110,7 +110,7 @@ export function sendPoints(player: Player, friend: Player): boolean {
   if (!canGive(player, friend)) return false;
   const { seconds } = player.world;
   giftsToday(player).receivers.push(friend.id);
-  circleOf(friend).gifts.push({
+  friendData(friend).gifts.push({
     sender: player.id,
     day: TimeUtil.time2StringNo(player.world.now),
     sent: seconds,
@@ -122,7 +122,7 @@ export function sendPoints(player: Player, friend: Player): boolean {
 
 /** Unclaimed gifts and those claimed today. Deletes expired ones. */
 export function giftsOf(player: Player): readonly Gift[] {
-  const circle = circleOf(player);
+  const circle = friendData(player);
   const today = player.world.today / 1000;
   const oldest = today - maxGiftAgeDays * secondsPerDay;
   circle.gifts = circle.gifts.filter(({ sent, isTaken }) => sent >= (isTaken ? today : oldest));
@@ -144,7 +144,7 @@ export function friendCard(player: Player, other: Player, gift?: Gift): Card {
     ...playerCard(other),
     secondsFromLastOnline: secondsAway(other),
     friendshipPointState: pointState(canGive(player, other), canTake),
-    isApplied: circleOf(other).applicants.includes(player.id),
+    isApplied: friendData(other).applicants.includes(player.id),
   };
 }
 
@@ -160,7 +160,7 @@ function pointState(canGive: boolean, canTake: boolean): CmdFriendshipPointState
  * its number changes.
  */
 export function updateBadges(player: Player): void {
-  const { friends, applicants } = circleOf(player);
+  const { friends, applicants } = friendData(player);
   const gifts = giftsOf(player).filter(({ isTaken }) => !isTaken);
   setBadge(player, CmdRedPointType.friend, friends.length, friendsTab);
   setBadge(player, CmdRedPointType.friend, gifts.length, giftsTab);

@@ -8,7 +8,7 @@ import { Refusal } from '#sandbox/core/refusal';
 import type { World } from '#sandbox/core/world';
 import { botsOf } from './bots';
 import { mentionedIn, roomOf, sendChatMessage } from './chat';
-import { applyTo, areFriends, befriend, circleOf, hasBlocked, sendPoints } from './friends';
+import { applyTo, areFriends, befriend, friendData, hasBlocked, sendPoints } from './friends';
 import { isBot, secondsAway } from './presence';
 import { answers, talks } from './talk';
 
@@ -133,7 +133,7 @@ function planTalks({ world, serverId }: Player): void {
 
 function planFriendship(player: Player): void {
   const { world, serverId } = player;
-  const { friends } = circleOf(player);
+  const { friends } = friendData(player);
   const bots = botsOf(world, serverId);
   const { random, now } = world;
 
@@ -171,7 +171,7 @@ function carryOut(
   try {
     if (does === 'ask for friendship') applyTo(bot, player);
     else if (does === 'send a gift') sendPoints(bot, player);
-    else if (circleOf(bot).applicants.includes(to)) befriend(bot, player);
+    else if (friendData(bot).applicants.includes(to)) befriend(bot, player);
   } catch (error) {
     // Ignores refusals: the situation may have changed since the action was planned.
     if (!(error instanceof Refusal)) throw error;

@@ -13,7 +13,7 @@ import { refreshHeroes } from '#sandbox/hero/handlers-growth';
 
 const setting = settingsOf('saintConfigRef');
 
-const untouched = { level: 1, currExp: 0 };
+const initialLevel = { level: 1, currExp: 0 };
 
 export default handlers({
   CmdSaintOpenReqMsg(player, { refId }) {
@@ -22,7 +22,7 @@ export default handlers({
     const { CmdSaintInfoVO } = player.records;
     if (CmdSaintInfoVO.find(refId)) refuse('该神明已解锁');
     player.pay(openNeed);
-    CmdSaintInfoVO.put({ refId, ...untouched, caste: 0 });
+    CmdSaintInfoVO.put({ refId, ...initialLevel, caste: 0 });
     refreshHeroes(player);
   },
 
@@ -56,7 +56,7 @@ export default handlers({
     if (!isResetting) return { reward: { tlCmdGoods: back } };
     if (!back.length) refuse('无需重置');
     if (isPrayer) player.pay(setting('saintLevelResetting')[0]);
-    Object.assign(saint, isPrayer ? untouched : { caste: 0 });
+    Object.assign(saint, isPrayer ? initialLevel : { caste: 0 });
     refreshHeroes(player);
     return { reward: player.gain(back) };
   },

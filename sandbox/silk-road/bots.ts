@@ -1,5 +1,5 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
-import { rivals } from '#sandbox/contests/rivals';
+import { eligiblePlayers } from '#sandbox/contests/rivals';
 import { minute } from '#sandbox/core/durations';
 import type { Player } from '#sandbox/core/player';
 import type { World } from '#sandbox/core/world';
@@ -31,7 +31,7 @@ export function simulateRoad(world: World, season: RoadSeason, until = world.now
   const state = road(world);
   let time = Math.max(state.time, until - maxCatchUp);
   if (time + minute <= until) {
-    const bots = rivals(world, eCARD_FUNCTION_TYPE.silkroad).filter(isBot);
+    const bots = eligiblePlayers(world, eCARD_FUNCTION_TYPE.silkroad).filter(isBot);
     for (; time + minute <= until; time += minute) simulateMinute(world, season, bots, time / 1000 + 60);
     state.time = time;
   }

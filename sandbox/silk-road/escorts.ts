@@ -5,7 +5,7 @@ import { sharedState } from '#sandbox/core/feature-state';
 import { isFunctionOpen } from '#sandbox/core/open-functions';
 import type { Player } from '#sandbox/core/player';
 import type { World } from '#sandbox/core/world';
-import { circleOf } from '#sandbox/people/friends';
+import { friendData } from '#sandbox/people/friends';
 import { isBot, secondsAway } from '#sandbox/people/presence';
 import { sendCaravan } from './caravans';
 import { road } from './road';
@@ -67,7 +67,7 @@ export function requestEscortFromPlayer(bot: Player): boolean {
   const { world } = bot;
   const isAsked = ({ id }: Player) =>
     escortRequests(world).open.some(({ to, time }) => to === id && time + requestTimeout > world.seconds);
-  const friend = circleOf(bot)
+  const friend = friendData(bot)
     .friends.flatMap(id => world.findPlayer(id) ?? [])
     .find(other => !isBot(other) && escortStatus(bot, other) === EscortStatus.free && !isAsked(other));
   if (!friend) return false;

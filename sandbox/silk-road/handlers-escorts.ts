@@ -3,7 +3,7 @@ import { isFunctionOpen } from '#sandbox/core/open-functions';
 import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
-import { areFriends, circleOf } from '#sandbox/people/friends';
+import { areFriends, friendData } from '#sandbox/people/friends';
 import { mainTeam, playerCard } from '#sandbox/people/player-card';
 import {
   answerEscortRequests,
@@ -23,7 +23,7 @@ export function afterRequest(player: Player): void {
 export default handlers({
   CmdSilkFriendListReqMsg(player) {
     const { world, role } = player;
-    const friends = circleOf(player).friends.flatMap(id => world.findPlayer(id) ?? []);
+    const friends = friendData(player).friends.flatMap(id => world.findPlayer(id) ?? []);
     return {
       selfPower: role.power,
       friend: friends.map(friend => ({

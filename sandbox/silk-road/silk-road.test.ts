@@ -2,7 +2,7 @@ import { beforeEach, expect, it } from 'vitest';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency } from '#app/enum/goods';
 import type { CmdSilkFriendSelectBC } from '#app/generated/messages';
-import { rivals } from '#sandbox/contests/rivals';
+import { eligiblePlayers } from '#sandbox/contests/rivals';
 import { minute } from '#sandbox/core/durations';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { enterAsNewRole, messagesOf, type TestClient, testWorld } from '#sandbox/core/test-client';
@@ -40,7 +40,7 @@ function pass(minutes: number): void {
 
 it('Bots send and rob caravans and defeat a gold camel within an hour', () => {
   const { world } = client.player;
-  expect(rivals(world, eCARD_FUNCTION_TYPE.silkroad).length).toBeGreaterThan(35);
+  expect(eligiblePlayers(world, eCARD_FUNCTION_TYPE.silkroad).length).toBeGreaterThan(35);
   const { season } = silk.at(world);
   const seen = new Map<number, Caravan>();
   for (let quarter = 0; quarter < 5; quarter++) {
@@ -108,7 +108,7 @@ it('A robbed caravan loses a tenth of its goods, and the log has a link for reve
   const { player, world } = client;
   const { season } = silk.at(world);
   const caravan = sendCaravan(player, 2, { start: world.seconds - 700 });
-  const robber = rivals(world, eCARD_FUNCTION_TYPE.silkroad)[0];
+  const robber = eligiblePlayers(world, eCARD_FUNCTION_TYPE.silkroad)[0];
   rob(robber, caravan, season);
   expect(caravan.isRobbed).toBe(true);
   const [{ refId, extra }] = client.ask('CmdSilkRecordListReqMsg').record;
@@ -148,7 +148,7 @@ it.each([
     'a caravan that he escorts',
     () => {
       const { player, world } = client;
-      const [owner] = rivals(world, eCARD_FUNCTION_TYPE.silkroad);
+      const [owner] = eligiblePlayers(world, eCARD_FUNCTION_TYPE.silkroad);
       const caravan = sendCaravan(owner, 6, { start: world.seconds - 700, guard: player.id });
       expect(targetsOf(player)).not.toContain(caravan);
       client.ask('CmdSilkCamelChallengeCSReqMsg', { targetPlayerId: owner.id, id: caravan.id });
@@ -177,7 +177,7 @@ it.each([
     'a stranger as his guard',
     () => {
       client.ask('CmdSilkFriendSelectReqMsg', {
-        friendPlayerId: rivals(client.world, eCARD_FUNCTION_TYPE.silkroad)[0].id,
+        friendPlayerId: eligiblePlayers(client.world, eCARD_FUNCTION_TYPE.silkroad)[0].id,
       });
     },
     '对方不是您的好友',
@@ -188,7 +188,7 @@ it.each([
 
 it('Bots ask befriended players for escorts', () => {
   const { player, world } = client;
-  for (const friend of rivals(world, eCARD_FUNCTION_TYPE.silkroad)) {
+  for (const friend of eligiblePlayers(world, eCARD_FUNCTION_TYPE.silkroad)) {
     if (friend !== player) befriend(player, friend);
   }
   const asked = () =>

@@ -14,12 +14,12 @@ import { type Book, bookOf, openBook } from './books';
 type Slot = Book['appreciateMessage'][number];
 
 /** End time of a permanent privilege. */
-const endless = 2 ** 31 - 1;
+const permanentEndTime = 2 ** 31 - 1;
 
 export function afterRequest(player: Player): void {
   const book = openBook(player);
-  if (!book || book.vipEndTime === endless) return;
-  if (hasBought(player, RechargeType.Privilege, PrivilegeType.SKYBOOK)) book.vipEndTime = endless;
+  if (!book || book.vipEndTime === permanentEndTime) return;
+  if (hasBought(player, RechargeType.Privilege, PrivilegeType.SKYBOOK)) book.vipEndTime = permanentEndTime;
 }
 
 export default handlers({

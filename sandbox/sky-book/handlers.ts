@@ -12,7 +12,7 @@ import { type Book, bookOf, gainsUpTo, openBook } from './books';
 
 type Ploy = CmdSkyBookPloyVO;
 
-const essay = 200_427;
+const essayRefId = 200_427;
 
 export const goods: GoodsKinds = {
   [BAG_ITEM_TYPE.SKYBOOKPLOY]: {
@@ -166,5 +166,5 @@ function spentOn(ploy: Ploy): Goods[] {
 
 /** Goods for dismantling a stratagem: a base amount by quality, and the cost of its stars. */
 function worthOf(ploy: Ploy): Goods[] {
-  return mergeGoods([{ refId: essay, number: 5 * 2 ** (qualityOf(ploy) - 3) }, ...spentOn(ploy)]);
+  return mergeGoods([{ refId: essayRefId, number: 5 * 2 ** (qualityOf(ploy) - 3) }, ...spentOn(ploy)]);
 }

@@ -1,6 +1,6 @@
 import { Camp } from '#app/enum/camp';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
-import { rivals } from '#sandbox/contests/rivals';
+import { eligiblePlayers } from '#sandbox/contests/rivals';
 import { sharedState } from '#sandbox/core/feature-state';
 import type { Player } from '#sandbox/core/player';
 import type { World } from '#sandbox/core/world';
@@ -18,18 +18,18 @@ const [beginners, masters] = [54, 95];
 /** Milliseconds between the last change of the line-up and the start of the battle. */
 const startDelay = 4000;
 
-const gathered = sharedState('people under the stars', () => ({ day: 0 }));
+const lastFormed = sharedState('people under the stars', () => ({ day: 0 }));
 
 const isOfBots = (world: World, team: StarTeam): boolean => playersIn(world, team).every(isBot);
 
 /** Forms new bot teams every day, so that players find teams with a free place. */
 export function formBotTeams(world: World): void {
-  const state = gathered(world);
+  const state = lastFormed(world);
   const today = world.today;
   if (state.day === today) return;
   state.day = today;
   starTeams.disband(world, team => isOfBots(world, team));
-  const free = rivals(world, eCARD_FUNCTION_TYPE.xingchentiaozhan).filter(
+  const free = eligiblePlayers(world, eCARD_FUNCTION_TYPE.xingchentiaozhan).filter(
     player => isBot(player) && !starTeams.findOf(player),
   );
   for (let count = 0; count < openTeams && free.length > 1; count++) {

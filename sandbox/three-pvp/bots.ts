@@ -1,5 +1,5 @@
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
-import { rivals } from '#sandbox/contests/rivals';
+import { eligiblePlayers } from '#sandbox/contests/rivals';
 import { hour } from '#sandbox/core/durations';
 import { servers } from '#sandbox/core/servers';
 import type { World } from '#sandbox/core/world';
@@ -17,9 +17,9 @@ const names = `
   .split(/\s+/);
 
 /** One in this many bots stays without a team and looks for one. */
-const seekerStep = 5;
+const teamlessBotStep = 5;
 /** One in this many teams has a free place. */
-const openStep = 3;
+const openTeamStep = 3;
 /** One in this many teams hides the heroes of its captain. */
 const secretiveStep = 4;
 
@@ -35,15 +35,15 @@ const isOfBots = (world: World, trio: Trio): boolean => playersIn(world, trio).e
 /** Forms new teams of bots and signs them up. Bots in players' teams stay there. */
 export function formBotTeams(world: World): void {
   trios.disband(world, trio => isOfBots(world, trio));
-  const free = rivals(world, eCARD_FUNCTION_TYPE.threeVThree).filter(
+  const free = eligiblePlayers(world, eCARD_FUNCTION_TYPE.threeVThree).filter(
     player => isBot(player) && !trios.findOf(player),
   );
   let founded = 0;
   for (const { id } of servers) {
     const bots = free.filter(({ serverId }) => serverId === id);
-    const members = bots.filter((_bot, at) => (at + 1) % seekerStep);
+    const members = bots.filter((_bot, at) => (at + 1) % teamlessBotStep);
     while (members.length > 1) {
-      const size = founded % openStep === openStep - 1 ? partySize - 1 : partySize;
+      const size = founded % openTeamStep === openTeamStep - 1 ? partySize - 1 : partySize;
       const [captain, ...others] = members.splice(0, size);
       const trio = createTrio(captain, {
         name: names[founded % names.length],

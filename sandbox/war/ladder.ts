@@ -8,7 +8,7 @@ import { clearReports } from '#sandbox/battle/battle-archive';
 import { everyWeeks } from '#sandbox/contests/calendar';
 import { contest } from '#sandbox/contests/contest';
 import { rewardRanks } from '#sandbox/contests/rewards';
-import { rivals } from '#sandbox/contests/rivals';
+import { eligiblePlayers } from '#sandbox/contests/rivals';
 import type { Player } from '#sandbox/core/player';
 import { servers } from '#sandbox/core/servers';
 import { settingsOf } from '#sandbox/core/tables';
@@ -57,7 +57,7 @@ export const ladder = contest('ladder', {
     }
     // The ladder begins with bots only; players join at the end.
     if (!season.places.length) {
-      const bots = rivals(world, eCARD_FUNCTION_TYPE.TIAN_TI_PAI_WEI).filter(isBot);
+      const bots = eligiblePlayers(world, eCARD_FUNCTION_TYPE.TIAN_TI_PAI_WEI).filter(isBot);
       season.places = bots.map(({ id }) => id);
     }
     season.time = stage.begins;

@@ -13,10 +13,10 @@ const { jinchuangyao, duyao, yunyoushangren, baoxiang, xueshitiaozhan1, xueshiti
 const { changlefang, qiyushangdian, yaoshi, junzi } = XZ_enent;
 
 /** Finds on a new floor, one beside each stage. */
-const atArrival = [junzi, junzi, yaoshi, xueshitiaozhan1, xueshitiaozhan1];
-/** After a victory, one of `dropped` and one of `revealed` appear. */
-const dropped = [jinchuangyao, jinchuangyao, duyao, yunyoushangren];
-const revealed = [
+const findsOnNewFloor = [junzi, junzi, yaoshi, xueshitiaozhan1, xueshitiaozhan1];
+/** After a victory, one of `droppedFinds` and one of `revealedFinds` appear. */
+const droppedFinds = [jinchuangyao, jinchuangyao, duyao, yunyoushangren];
+const revealedFinds = [
   ...[baoxiang, baoxiang, yaoshi, junzi, xueshitiaozhan1, xueshitiaozhan2],
   ...[changlefang, qiyushangdian],
 ];
@@ -30,14 +30,14 @@ const [columns, lines] = [9, 7];
 
 export function addInitialFinds(player: Player, run: Run): void {
   run.finds = {};
-  const kinds = player.world.random.pickSome(atArrival);
+  const kinds = player.world.random.pickSome(findsOnNewFloor);
   for (const [place, stage] of floorOf(run).entries()) addFind(player, run, stage, kinds[place]);
 }
 
 /** Adds finds after a victory. The kinds at one stage must differ: clients name a find only by its kind. */
 export function addFindsAfterVictory(player: Player, run: Run, stage: number): void {
   const isThere = (kind: XZ_enent) => run.finds[stage]?.some(({ show, event }) => show && event === kind);
-  for (const kinds of [dropped, revealed]) {
+  for (const kinds of [droppedFinds, revealedFinds]) {
     addFind(player, run, stage, player.world.random.pick(kinds.filter(kind => !isThere(kind))));
   }
 }

@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import { FormationType } from '#app/enum/formation';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { toServerRecords } from '#app/game/start-up/server-record';
-import { rivals } from '#sandbox/contests/rivals';
+import { eligiblePlayers } from '#sandbox/contests/rivals';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { servers } from '#sandbox/core/servers';
 import { updateHero } from '#sandbox/hero/heroes';
@@ -39,7 +39,7 @@ player.role.power = player.records.CmdMonsterVO.all().reduce(
 const { monsters } = player.records.CmdFormationVO.get(FormationType.main);
 player.records.CmdFormationVO.put({ teamRefId: FormationType.silk, monsters });
 
-const others = rivals(world, eCARD_FUNCTION_TYPE.silkroad).filter(other => other !== player);
+const others = eligiblePlayers(world, eCARD_FUNCTION_TYPE.silkroad).filter(other => other !== player);
 // Weak players come first, since strong ones can't be asked for help.
 const neighbours = others.filter(({ serverId }) => serverId === player.serverId).toReversed();
 for (const friend of neighbours) befriend(player, friend);

@@ -1,6 +1,6 @@
 import { rulesOf } from '#sandbox/core/rules-of';
 import { botsOf, updateBots } from '#sandbox/people/bots';
-import { applyTo, befriend, circleOf, sendPoints } from '#sandbox/people/friends';
+import { applyTo, befriend, friendData, sendPoints } from '#sandbox/people/friends';
 import { InProcessServer } from '#test/net/in-process-server';
 
 export const server = await InProcessServer.open({
@@ -16,5 +16,5 @@ for (const person of people.slice(0, 14)) befriend(person, player);
 for (const person of people.slice(2, 10)) sendPoints(person, player);
 for (const person of people.slice(0, 3)) sendPoints(player, person);
 for (const person of people.slice(14, 20)) applyTo(person, player);
-circleOf(player).blocked.push(people[21].id, people[22].id);
+friendData(player).blocked.push(people[21].id, people[22].id);
 world.flush();

@@ -6,7 +6,7 @@ import type { CmdBattleReportVO } from '#app/generated/messages';
 import type { RefRow } from '#app/ref/ref-rows';
 import { armyOf } from '#sandbox/battle/armies';
 import { challenge, damageOf, extension } from '#sandbox/battle/challenge';
-import { rivals } from '#sandbox/contests/rivals';
+import { eligiblePlayers } from '#sandbox/contests/rivals';
 import { hour } from '#sandbox/core/durations';
 import type { Player } from '#sandbox/core/player';
 import { rows } from '#sandbox/core/tables';
@@ -75,7 +75,7 @@ export function attackAsBots(world: World): void {
   const { stage, season } = serverBoss.at(world);
   if (stage.status !== GroupStatus.open) return;
   const hours = (world.now - stage.begins) / hour;
-  const bots = rivals(world, eCARD_FUNCTION_TYPE.BossServer).filter(isBot);
+  const bots = eligiblePlayers(world, eCARD_FUNCTION_TYPE.BossServer).filter(isBot);
   const place = bots.findIndex(({ id, accountId }) => !season.attacks[id] && hours >= -accountId % 60);
   if (place < 0) return;
   const bot = bots[place];

@@ -10,7 +10,7 @@ import { defendingArmy, stageArmy, teamOrMain } from '#sandbox/battle/armies';
 import { challenge, isWon } from '#sandbox/battle/challenge';
 import { everyWeeks } from '#sandbox/contests/calendar';
 import { contest } from '#sandbox/contests/contest';
-import { rivals, winsByPower } from '#sandbox/contests/rivals';
+import { eligiblePlayers, winsByPower } from '#sandbox/contests/rivals';
 import { hour } from '#sandbox/core/durations';
 import type { Player } from '#sandbox/core/player';
 import { getRow, rows } from '#sandbox/core/tables';
@@ -94,7 +94,9 @@ export function climbAsBots(world: World): void {
   if (stage.status !== GroupStatus.open) return;
   for (; season.time + climbInterval <= world.now; season.time += climbInterval) {
     const seat = world.random.pick(rows('culminationRef').rows);
-    const bots = rivals(world, eCARD_FUNCTION_TYPE.Culmination).filter(bot => isBot(bot) && !seatOf(bot));
+    const bots = eligiblePlayers(world, eCARD_FUNCTION_TYPE.Culmination).filter(
+      bot => isBot(bot) && !seatOf(bot),
+    );
     if (bots.length) simulateClimb(world.random.pick(bots), seat);
   }
 }

@@ -25,19 +25,22 @@ const voyages = eCARD_FUNCTION_TYPE.XUNBAORENWU;
 /** Number of ships. */
 const shipCount = 8;
 /** One in this many ships returns with twice the reward. */
-const luckyOneIn = 12;
+const doubleRewardOneIn = 12;
 /** Approximate amount of intelligence from a day of idle income. */
 const dailyIntelligence = 48;
 /** Percentage of ships by quality. */
 const odds = { [WHITE]: 20, [GREEN]: 25, [BLUE]: 25, [PURPLE]: 18, [ORANGE]: 9, [RED]: 3 };
 
-const harbour = playerState('voyages', () => ({ voyages: [] as Voyage[], autoQualities: [] as number[] }));
+const voyageState = playerState('voyages', () => ({
+  voyages: [] as Voyage[],
+  autoQualities: [] as number[],
+}));
 const today = dailyState('voyagesToday', () => ({ isDealt: false, refreshes: 0 }));
 
 export default handlers({
   CmdVoyageInfoReqMsg(player) {
     if (!today(player).isDealt) replaceShips(player);
-    return { ...boardOf(player), qualityType: harbour(player).autoQualities };
+    return { ...boardOf(player), qualityType: voyageState(player).autoQualities };
   },
 
   CmdVoyageRefreshReqMsg(player) {
@@ -60,7 +63,7 @@ export default handlers({
       startTime: player.world.seconds,
       monsterIds: monsterId,
     });
-    return { info: harbour(player).voyages, voyageMonsters: heroesAtSea(player) };
+    return { info: voyageState(player).voyages, voyageMonsters: heroesAtSea(player) };
   },
 
   /** Claims rewards. Ships that haven't returned yet are sped up for a price. */
@@ -72,14 +75,14 @@ export default handlers({
       if (left > 0) player.pay(speedUpPrice(left));
       voyage.state = TaskState_Finished;
       const { reward } = rowOf(voyage);
-      const times = player.world.random.below(luckyOneIn) ? 1 : 2;
+      const times = player.world.random.below(doubleRewardOneIn) ? 1 : 2;
       return reward.map(goods => ({ ...goods, number: goods.number * times }));
     });
     return { id: ids, voyageMonsters: heroesAtSea(player), items: player.gain(reward) };
   },
 
   CmdVoyageAutoAcceptReqMsg(player, { qualityType }) {
-    harbour(player).autoQualities = qualityType;
+    voyageState(player).autoQualities = qualityType;
     return { qualityType };
   },
 });
@@ -101,7 +104,7 @@ function canSendOne(player: Player): boolean {
   const away = heroesAtSea(player);
   const ashore = player.records.CmdMonsterVO.all().filter(hero => !away.includes(hero.monsterUniqueId));
   const camps = new Set(ashore.map(({ monsterRefId }) => getRow('monsterRef', monsterRefId).camp));
-  return harbour(player)
+  return voyageState(player)
     .voyages.filter(({ state }) => state === TaskState_UnAccepted)
     .map(rowOf)
     .some(
@@ -115,14 +118,14 @@ function canSendOne(player: Player): boolean {
 const campsOf = (monsterCamp: string): number[] => monsterCamp.split(',').map(Number);
 
 function boardOf(player: Player) {
-  const { voyages } = harbour(player);
+  const { voyages } = voyageState(player);
   return { info: voyages, refreshCount: today(player).refreshes, voyageMonsters: heroesAtSea(player) };
 }
 
 /** Replaces all ships in port by random ones. */
 function replaceShips(player: Player): void {
   if (!isFunctionOpen(player, voyages)) refuse('奇遇寻宝尚未开启');
-  const state = harbour(player);
+  const state = voyageState(player);
   const atSea = shipsAtSea(player);
   state.voyages = atSea;
   for (let left = shipCount - atSea.length; left > 0; left--) state.voyages.push(nextShip(player));
@@ -132,7 +135,7 @@ function replaceShips(player: Player): void {
 function nextShip(player: Player): Voyage {
   const { random } = player.world;
   const deck = Object.entries(odds).flatMap(([quality, share]) => Array(share).fill(Number(quality)));
-  const known = harbour(player).voyages.map(({ refId }) => refId);
+  const known = voyageState(player).voyages.map(({ refId }) => refId);
   const kinds = rows('voyageTaskRef').where('precious', random.pick(deck))!.rows;
   const others = kinds.filter(({ taskRefId }) => !known.includes(taskRefId));
   const { taskRefId } = random.pick(others.length ? others : kinds);
@@ -146,7 +149,7 @@ function nextShip(player: Player): Voyage {
 }
 
 function find(player: Player, id: Int64): Voyage {
-  return harbour(player).voyages.find(voyage => voyage.id === id) ?? refuse('任务不存在');
+  return voyageState(player).voyages.find(voyage => voyage.id === id) ?? refuse('任务不存在');
 }
 
 const rowOf = ({ refId }: Voyage) => getRow('voyageTaskRef', refId, 'taskRefId');
@@ -161,7 +164,7 @@ function heroesAtSea(player: Player): Int64[] {
 
 /** Ships that were sent and whose reward is unclaimed. */
 function shipsAtSea(player: Player): Voyage[] {
-  return harbour(player).voyages.filter(({ state }) => state === TaskState_Accepted);
+  return voyageState(player).voyages.filter(({ state }) => state === TaskState_Accepted);
 }
 
 function checkCrew(player: Player, row: RefRow<'voyageTaskRef'>, ids: readonly Int64[]): void {

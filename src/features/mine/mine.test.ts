@@ -8,7 +8,7 @@ import type { CmdMonsterVO } from '#app/generated/messages';
 import { FW } from '#framework/fw';
 import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
-import { rivals } from '#sandbox/contests/rivals';
+import { eligiblePlayers } from '#sandbox/contests/rivals';
 import { hour, minute } from '#sandbox/core/durations';
 import type { Player } from '#sandbox/core/player';
 import { mailsOf } from '#sandbox/mail/mails';
@@ -76,9 +76,12 @@ async function goTo(moment: number): Promise<void> {
 const setStrength = (times: number) => game.change(player => strengthen(player, times));
 
 const stranger = (): Player =>
-  rivals(game.player.world, eCARD_FUNCTION_TYPE.baoshikuangchang).find(
+  eligiblePlayers(game.player.world, eCARD_FUNCTION_TYPE.baoshikuangchang).find(
     other => other !== game.player && !ownMine(season(), other),
-  ) ?? rivals(game.player.world, eCARD_FUNCTION_TYPE.baoshikuangchang).find(other => other !== game.player)!;
+  ) ??
+  eligiblePlayers(game.player.world, eCARD_FUNCTION_TYPE.baoshikuangchang).find(
+    other => other !== game.player,
+  )!;
 
 it('a new player starts at the first level and takes a mine from its guards', async () => {
   expect(main.tm('lb_title').text).toBe('真龙矿脉');
@@ -206,7 +209,7 @@ it.each([
 });
 
 it("a friend's hero defends the mine", async () => {
-  const others = rivals(game.player.world, eCARD_FUNCTION_TYPE.baoshikuangchang).slice(-3);
+  const others = eligiblePlayers(game.player.world, eCARD_FUNCTION_TYPE.baoshikuangchang).slice(-3);
   const friends = others.filter(other => other !== game.player);
   game.change(player => {
     for (const friend of friends) {

@@ -5,7 +5,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import type { Player } from '#sandbox/core/player';
 import { TestClient } from '#sandbox/core/test-client';
-import { befriend, circleOf } from '#sandbox/people/friends';
+import { befriend, friendData } from '#sandbox/people/friends';
 import { agree } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
@@ -57,11 +57,11 @@ it('starts a friendly battle and closes the screens below', async () => {
 
 it('sends friend requests and blocks players', async () => {
   await tap((await openCard(other)).tm('btn_addFriend'));
-  expect(circleOf(other).applicants).toEqual([game.player.id]);
+  expect(friendData(other).applicants).toEqual([game.player.id]);
   befriend(game.player, other);
   expect((await openCard(other)).tm('btn_addFriend').enabled).toBe(false);
   await tap((await openCard(other)).tm('btn_blackList'));
   await agree();
-  expect(circleOf(game.player).blocked).toEqual([other.id]);
+  expect(friendData(game.player).blocked).toEqual([other.id]);
   expect(game.tips).toEqual(['申请已发送', '已加入黑名单']);
 });

@@ -7,7 +7,7 @@ import type { Component } from '#platform/ui/component';
 import type { Player } from '#sandbox/core/player';
 import { TestClient } from '#sandbox/core/test-client';
 import { sendChatMessage } from '#sandbox/people/chat';
-import { areFriends, befriend, circleOf, sendPoints } from '#sandbox/people/friends';
+import { areFriends, befriend, friendData, sendPoints } from '#sandbox/people/friends';
 import { clock } from '#test/headless/clock';
 import { agree, rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
@@ -44,7 +44,7 @@ it('strangers become friends by applying and accepting', async () => {
   expect(namesOn(search)).toEqual(['云长']);
   await tap(rowsOf(search)[0].tm('btn_apply'));
   expect(rowsOf(search)[0].tm('st_applied').visible).toBe(true);
-  expect(circleOf(guanYu).applicants).toEqual([game.player.id]);
+  expect(friendData(guanYu).applicants).toEqual([game.player.id]);
   game.player.world.change(() => zhangFei.ask('CmdFriendApplyReqMsg', { playerId: game.player.id }));
   DI.CtrlMgr.CtrlFriend.FriendChooseApply.unload();
   await screensSettled();
@@ -115,7 +115,7 @@ it('accepting all requests stops at the maximum number of friends, and others ar
   expect(recommended()).toEqual(['孟起']);
   others.push(enter('汉升', 3));
   for (const other of others) other.ask('CmdFriendApplyReqMsg', { playerId: client.player.id });
-  const circle = circleOf(client.player);
+  const circle = friendData(client.player);
   circle.friends = Array.from({ length: 49 }, (_, at) => 1000 + at);
   const playerId = others.map(({ player }) => player.id);
   expect(client.ask('CmdFriendAgreeApplyReqMsg', { playerId }).info).toHaveLength(1);
