@@ -74,6 +74,14 @@ export const refusals: readonly Exception[] = [
     reason: 'The gray button can be tapped. The server says that activity is missing.',
   },
   {
+    pattern: /^CmdStartBattleReqMsg: 联盟敌将已死亡$/,
+    reason: 'Another member has beaten the boss while the player set his team.',
+  },
+  {
+    pattern: /^CmdStartBattleReqMsg: 主公已坐镇此座$/,
+    reason: 'A seat can be challenged by its holder, too. The server says that he has it already.',
+  },
+  {
     pattern: /^CmdGuildwarPoolSelectCSReqMsg: 不可领取$/,
     reason: 'A chest can be tapped in every phase of the war. The server knows who may open one.',
   },
