@@ -13,6 +13,7 @@ import { isButtonHidden } from '#sandbox/events/displays';
 import { sendUnclaimedRewards } from '#sandbox/mail/unclaimed-rewards';
 import { hasPaidOn } from '#sandbox/recharge/orders';
 import { setBadge } from '#sandbox/red-dot/badges';
+import { type Claimables, dailyRewards } from '#sandbox/task/progress';
 
 interface Calendar {
   /** Number of the month, or start of the event. */
@@ -94,6 +95,17 @@ export default handlers({
   },
 });
 
+/** The second gift of a day on which the player has signed in and paid. */
+export const claimables: Claimables = {
+  secondSignIn: {
+    ...dailyRewards,
+    rewards(player) {
+      const { signInStatus, extSignInStatus } = statusOf(player, signNormal);
+      return signInStatus && extSignInStatus === open ? currentDay(player, signNormal).reward : [];
+    },
+  },
+};
+
 export function afterRequest(player: Player): void {
   for (const signType of [signNormal, signSummom]) sendChests(player, signType);
   light(player);
@@ -125,12 +137,11 @@ function countGifts(player: Player, signType: number): number {
 
 function calendarOf(player: Player, signType: number): Calendar {
   const period = currentPeriod(player, signType) ?? refuse('活动已结束');
+  // The first request of a month may ask for the calendar, so don't wait for `afterRequest`.
+  sendChests(player, signType);
   const all = calendars(player);
-  const last = all[signType];
-  if (last?.period === period) return last;
-  const calendar = { period, signed: [], chests: [], lastDay: 0, isDoubled: false };
-  all[signType] = calendar;
-  return calendar;
+  all[signType] ??= { period, signed: [], chests: [], lastDay: 0, isDoubled: false };
+  return all[signType];
 }
 
 /** The calendar's current period. `undefined` if it isn't available. */

@@ -60,6 +60,30 @@ it('gives a thousand draws for signing in every day, from the second week of a s
   expect(() => client.ask('CmdMonthSigninInfoReqMsg', { signType })).toThrow('活动已结束');
 });
 
+it('mails what is left of a month and of a paid day, even if the first request opens the new calendar', async () => {
+  let now = Date.parse('2027-01-29T12:00:00+08:00');
+  const rules = await rulesOf('welfare-center', 'mail');
+  const client = new TestClient(testWorld({ rules, now: () => now })).enterAsNewRole('玄德');
+  const { signNormal } = WelfareCenterDailySignType;
+  const calendar = () => client.ask('CmdMonthSigninInfoReqMsg', { signType: signNormal });
+  const sign = () =>
+    client.ask('CmdMonthSigninReqMsg', { type: 1, refId: calendar().currRefId, signType: signNormal });
+  sign();
+  now += day;
+  sign();
+  now += day;
+  client.world.change(() => countAction(client.player, 'recharge', 60));
+  const { reward } = sign();
+  now += day;
+  expect(calendar().signInRefIds).toEqual([]);
+  const { cumulativeReward } = getRow('monthSigninCumulativeRef', 3, 'cumulativeAttendance');
+  const mails = mailsOf(client.player).slice(-2);
+  expect(mails.map(({ title, goods }) => [title, goods])).toMatchObject([
+    ['每日签到：未领奖励', cumulativeReward],
+    ['每日奖励：未领奖励', reward!.tlCmdGoods.map(({ refId, number }) => ({ refId, number }))],
+  ]);
+});
+
 it("uses the monthly calendar for new players who don't have the button for draws yet", async () => {
   let now = Date.UTC(2027, 0, 13, 4);
   const rules = await rulesOf('welfare-center', 'events');
