@@ -57,8 +57,9 @@ const until = (holds: () => boolean): Promise<void> => FW.Task.waitUntil(holds, 
 
 /** Whether the player is in the city and no window, guide or feature is open or opening. */
 export function isPlayerIdle(): boolean {
-  const isOpening = UIMgr.instance.isWorking() || DI.CtrlMgr.isLoadingFeature;
-  return !isBusy() && !isOpening && !DI.CtrlMgr.CtrlGuide.hasMoreSections();
+  const { CtrlGuide, CtrlLoading, isLoadingFeature } = DI.CtrlMgr;
+  const isOpening = UIMgr.instance.isWorking() || isLoadingFeature || CtrlLoading.isPlayerWaiting;
+  return !isBusy() && !isOpening && !CtrlGuide.hasMoreSections();
 }
 
 /** Whether the player has opened something himself. */

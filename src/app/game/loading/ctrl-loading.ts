@@ -58,6 +58,11 @@ export class CtrlLoading extends CtrlBehavior {
     return answer;
   }
 
+  /** Whether the player waits for an answer. A screen may open with it. */
+  get isPlayerWaiting(): boolean {
+    return this.spinner.isWaiting;
+  }
+
   // ---- Loading page
 
   showLoadingView(): void {

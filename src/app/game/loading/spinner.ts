@@ -20,6 +20,10 @@ export class Spinner extends ScriptObject {
   private lastLate = Number.NEGATIVE_INFINITY;
   private sign: Component | undefined;
 
+  get isWaiting(): boolean {
+    return this.answers.size > 0;
+  }
+
   waitFor(answer: Promise<unknown>): void {
     if (deviceTime() - Math.max(root.lastTouch, this.lastLate) > showDelay) return;
     this.answers.set(answer, false);

@@ -8,6 +8,7 @@ import { isPlayerIdle } from '#app/widgets/when-idle';
 import { drawingOf } from '#platform/look/naming/drawn-things';
 import { openActivity } from '#sandbox/events/running-activities';
 import { clock } from '#test/headless/clock';
+import { tapAt } from '#test/headless/display';
 import { playOn, screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { openOffers } from './entries/offers';
@@ -227,6 +228,12 @@ it('opens no offer while a screen is loading', async () => {
   const loading = DI.CtrlMgr.getCtrlGuild();
   expect(isPlayerIdle()).toBe(false);
   await loading;
+  expect(isPlayerIdle()).toBe(true);
+  // Some screens open only after the server has answered.
+  tapAt(1, 1);
+  const answer = DI.CtrlMgr.CtrlLoading.waitFor(clock.pass(100));
+  expect(isPlayerIdle()).toBe(false);
+  await answer;
   expect(isPlayerIdle()).toBe(true);
 });
 
