@@ -214,7 +214,10 @@ export class ECSMainCityAutoBattleSystem extends ECSSystem {
     const { CtrlMainCity, CtrlLoading } = DI.CtrlMgr;
     const isCityThere = () => CtrlMainCity.isEnterMainCity && !CtrlLoading.hasLoadingView();
     await FW.Task.waitUntil(() => this.destroyed || this.strip?.visible || isCityThere());
-    if (!this.destroyed) await this.landscape.show(scene);
+    if (this.destroyed) return;
+    // Preload the panel below the march, so that it appears together with it.
+    FW.UIPackageMgr.loadByPkgNameAsync('征战').catch(reportError);
+    await this.landscape.show(scene);
   }
 
   // ---- March
