@@ -22,11 +22,11 @@ type LayerName = keyof typeof widths;
 
 const buildings: Partial<Record<LayerName, readonly Building[]>> = {
   超远景: [
-    { key: '天命魂殿', drawing: 'soul', at: [150, 500], size: 0.8, solid: [230, 190] },
-    { key: '通天塔', drawing: 'tower', at: [345, 500], size: 0.72, solid: [110, 300] },
-    { key: '武将回收', drawing: 'hermit', at: [620, 506], size: 0.8, solid: [220, 140] },
-    { key: '升星大厅', drawing: 'star', at: [1110, 500], size: 0.8, solid: [180, 220] },
-    { key: '转生神坛', drawing: 'rebirth', at: [1336, 502], size: 0.82, solid: [220, 190] },
+    { key: '天命魂殿', drawing: 'soul', at: [150, 522], size: 0.8, solid: [230, 190] },
+    { key: '通天塔', drawing: 'tower', at: [345, 522], size: 0.72, solid: [110, 300] },
+    { key: '武将回收', drawing: 'hermit', at: [620, 526], size: 0.8, solid: [220, 140] },
+    { key: '升星大厅', drawing: 'star', at: [1110, 522], size: 0.8, solid: [180, 220] },
+    { key: '转生神坛', drawing: 'rebirth', at: [1336, 524], size: 0.82, solid: [220, 190] },
   ],
   远景: [
     { key: '诸侯争霸', drawing: 'council', at: [178, 738], solid: [290, 220] },
