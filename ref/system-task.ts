@@ -23,7 +23,7 @@ const levels: Readonly<Record<FunctionName, [name: string, level: number]>> = {
   Guildwar: ['联盟争霸', 40],
   LEITAIPAIMING: ['竞技场', 10],
   jiuzhouzhulu: ['九州逐鹿', 45],
-  jiuzhouzhulucs: ['跨服九州逐鹿', 60],
+  jiuzhouzhulucs: ['跨服逐鹿', 60],
   RICHANGRENWU: ['日常任务', 5],
   BAG: ['bag', 1],
   HERO_LIST: ['hero', 1],
