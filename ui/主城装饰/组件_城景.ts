@@ -31,7 +31,7 @@ const buildings: Partial<Record<LayerName, readonly Building[]>> = {
   远景: [
     { key: '诸侯争霸', drawing: 'council', at: [178, 738], solid: [290, 220] },
     { key: '武将招募', drawing: 'recruit', at: [500, 736], solid: [300, 190] },
-    { key: '城主府', drawing: 'mansion', at: [952, 736], solid: [500, 280] },
+    { key: '城主府', drawing: 'mansion', at: [952, 736], solid: [500, 260] },
     { key: '聚义厅', drawing: 'sage', at: [1368, 738], solid: [300, 200] },
     { key: '珍宝阁', drawing: 'treasure', at: [1764, 736], solid: [210, 280] },
   ],
