@@ -66,6 +66,12 @@ it('sends one purchase on a double tap', async () => {
   expect(game.player.count(rareVoucher)).toBe(before + 1);
 });
 
+it('closes at midnight, when shops change their items', async () => {
+  await open(offered);
+  await game.nextDay();
+  expect(ctrl.SageShopPurchase.isLoad).toBe(false);
+});
+
 it('does not open for an item that no table has', async () => {
   await open({ ...offered, shopRefId: 999_999 });
   expect(ctrl.SageShopPurchase.isLoad).toBe(false);

@@ -46,6 +46,11 @@ class LayerSageShopPurchase extends GameLayer<SageShopPurchase> {
     DI.CtrlMgr.CtrlAudio.playSound('sound_ui_click');
   }
 
+  /** Closes at midnight, when shops change their items. */
+  override enter(): void {
+    this.whenDayBegins(this.unload, 0);
+  }
+
   private async buy(offer: ShopItemState | ActivityShopData, ware: ShopItem): Promise<void> {
     const reason = leftToBuy(ware) === 0 ? FW.G_W('已售完!') : missingCurrency(ware);
     if (reason) {
