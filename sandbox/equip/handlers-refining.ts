@@ -64,8 +64,8 @@ export default handlers({
     const [hero, target] = heroes;
     if (hero === target) refuse('请选择其他武将');
     for (const each of heroes) checkSlot(player, each, type);
-    refinedCore(hero, type);
     const [own, others] = heroes.map(({ refineCoreVO }) => refineCoreVO.filter(core => core.type === type));
+    if (![...own, ...others].some(({ level }) => level > 0)) refuse('未精炼装备无法操作');
     const give = (receiver: Hero, cores: readonly Core[]) => {
       const kept = receiver.refineCoreVO.filter(core => core.type !== type);
       const { monsterUniqueId } = receiver;

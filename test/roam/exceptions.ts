@@ -82,6 +82,10 @@ export const refusals: readonly Exception[] = [
     reason: 'A seat can be challenged by its holder, too. The server says that he has it already.',
   },
   {
+    pattern: /^CmdElementPlaneSweepReqMsg: 挑战次数不足$/,
+    reason: 'The remaining attempts stand above the stages. The server says that none is left.',
+  },
+  {
     pattern: /^CmdGuildwarPoolSelectCSReqMsg: 不可领取$/,
     reason: 'A chest can be tapped in every phase of the war. The server knows who may open one.',
   },

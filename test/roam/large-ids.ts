@@ -25,7 +25,11 @@ type Move = (value: unknown) => unknown;
 
 const raise: Move = value =>
   typeof value === 'number' && value > firstId && value < lastId ? BigInt(value) + offset : value;
-const lower: Move = value => (typeof value === 'bigint' && value > offset ? Number(value - offset) : value);
+/** Texts can contain ids, too: a shared horse is a link with its id. */
+const lower: Move = value => {
+  if (typeof value === 'string') return value.replace(/\d{19}/g, id => `${BigInt(id) - offset}`);
+  return typeof value === 'bigint' && value > offset ? Number(value - offset) : value;
+};
 
 /** A record with ids above 2^53. */
 export const withLargeIds = (name: MessageName, record: object): MessageRecord => moved(name, record, raise);
@@ -102,7 +106,7 @@ function moved(name: MessageName, record: object, move: Move): MessageRecord {
     const isId = field?.kind === 'int64' && isNamedId;
     const one = (each: unknown) => {
       if (field?.kind === 'message' && each) return moved(field.typeName as MessageName, each, move);
-      return isId ? move(each) : each;
+      return isId || field?.kind === 'string' ? move(each) : each;
     };
     copy[key] = Array.isArray(value) ? value.map(one) : one(value);
   }

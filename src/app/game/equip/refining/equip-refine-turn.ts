@@ -73,6 +73,11 @@ class LayerEquipRefineTurn extends GameLayer<EquipRefineTurn> {
       DI.showTipFW('请选择武将');
       return;
     }
+    const heroes = [DI.CacheMgr.getCmdMonsterVO(monsterUniqueId), this.target];
+    if (!heroes.some(hero => hero && DI.ModelMgr.ModelHero.getEquipeRefineLv(hero, type))) {
+      DI.showTipFW('未精炼装备无法操作');
+      return;
+    }
     const targetMonsterUniqueId = this.target.monsterUniqueId;
     const request = new RequestMonsterEquipRefineTurn({ monsterUniqueId, type, targetMonsterUniqueId });
     if (!(await this.askOnce(() => DI.Net.send(request)))) return;
