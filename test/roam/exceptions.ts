@@ -86,6 +86,10 @@ export const refusals: readonly Exception[] = [
     reason: 'The remaining attempts stand above the stages. The server says that none is left.',
   },
   {
+    pattern: /^CmdStarsJoinTeamCSReqMsg: 队伍已解散$/,
+    reason: 'Another player has disbanded the team since the list was loaded.',
+  },
+  {
     pattern: /^CmdGuildwarPoolSelectCSReqMsg: 不可领取$/,
     reason: 'A chest can be tapped in every phase of the war. The server knows who may open one.',
   },

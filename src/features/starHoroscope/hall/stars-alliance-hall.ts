@@ -71,8 +71,10 @@ class LayerStarsAllianceHall extends GameLayer<StarsAllianceHall> {
     for (const key of ['btn_join', 'btn_apply']) row.tm(key).setClick(() => this.join(teamId));
   }
 
+  /** A refused team may be gone or full, so the list is loaded again. */
   private async join(teamId: number): Promise<void> {
     if (await DI.ModelMgr.ModelStars.requestStarJoinGroup(teamId)) this.leaveWithTeam();
+    else if (this.isValid) await this.load();
   }
 
   /** Closes the screen when the player has joined a team. */
