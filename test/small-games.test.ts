@@ -116,3 +116,14 @@ it('all mini-games can be started from the city, and closing them returns there'
   await client.until(() => !isOpen('GunMaster'), 'the city');
   expect(enterCity).not.toHaveBeenCalled();
 });
+
+it('returns to the login if neither the mini-game nor the city opens', async () => {
+  const { UIPackageMgr } = FW;
+  const create = UIPackageMgr.createComAsync.bind(UIPackageMgr);
+  vi.spyOn(UIPackageMgr, 'createComAsync').mockImplementation(async (address, ...others) =>
+    /组件_突出尸围|组件_主城/.test(address) ? undefined : create(address, ...others),
+  );
+  vi.spyOn(globalThis, 'reportError').mockImplementation(() => {});
+  await DI.CtrlMgr.CtrlMainCity.requestMiniGameState_(1, false, true);
+  await client.sees('Login.btn_login');
+});
