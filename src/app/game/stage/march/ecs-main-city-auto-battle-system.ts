@@ -216,7 +216,7 @@ export class ECSMainCityAutoBattleSystem extends ECSSystem {
     await FW.Task.waitUntil(() => this.destroyed || this.strip?.visible || isCityThere());
     if (this.destroyed) return;
     // Preload the panel below the march, so that it appears together with it.
-    FW.UIPackageMgr.loadByPkgNameAsync('征战').catch(reportError);
+    FW.UIPackageMgr.proxyOf('征战').loadFinish(true).catch(reportError);
     await this.landscape.show(scene);
   }
 
