@@ -82,12 +82,27 @@ export const refusals: readonly Exception[] = [
     reason: 'A seat can be challenged by its holder, too. The server says that he has it already.',
   },
   {
-    pattern: /^CmdElementPlaneSweepReqMsg: 挑战次数不足$/,
-    reason: 'The remaining attempts stand above the stages. The server says that none is left.',
+    pattern: /^Cmd(ElementPlaneSweep|StartBattle|LadderBattleCS)ReqMsg: 挑战次数不足$/,
+    reason:
+      'The remaining attempts stand above the stages and on the ladder. The server says that none is left.',
   },
   {
     pattern: /^CmdStarsJoinTeamCSReqMsg: 队伍已解散$/,
     reason: 'Another player has disbanded the team since the list was loaded.',
+  },
+  {
+    pattern: /^CmdStartBattleReqMsg: 擂台排名未达要求$/,
+    reason: 'Others have overtaken the player in the arena since the seat was opened.',
+  },
+  {
+    pattern:
+      /^Cmd(Expedition|EndlessTrial)SelectSupportReqMsg: (雇佣武将已达上限|该武将战力过高，暂不可雇佣)$/,
+    reason:
+      "The screen shows how many friends' heroes can be hired, and how strong. The server refuses others.",
+  },
+  {
+    pattern: /^Cmd(SevenDayManeuverPay|SummonTenTimes)ReqMsg: 元宝不足$/,
+    reason: 'The price in diamonds stands next to the button. The server says that they are too few.',
   },
   {
     pattern: /^CmdGuildwarPoolSelectCSReqMsg: 不可领取$/,
@@ -119,7 +134,9 @@ export const noBattles: readonly Exception[] = [
 ];
 
 /** Paid requests that one tap may send repeatedly. */
-export const repeated: readonly Exception[] = [];
+export const repeated: readonly Exception[] = [
+  { pattern: /^CmdCompomentMakeReqMsg .*"auto":true/, reason: 'Auto forging continues in the background.' },
+];
 
 /** Red dots that may lead to nothing claimable, by the names of their buttons. */
 export const redDots: readonly Exception[] = [];

@@ -39,8 +39,9 @@ class PanelQXJQBuy extends GamePanel<QXJQBuy> {
     if (this.offer && !ModelQXJQ.cmdData?.unlock) ModelRechargeFund.cmdBuy(kind, this.offer);
   }
 
+  /** Closes after the purchase. More news can arrive before the panel has closed. */
   private checkUnlocked(): void {
-    if (!DI.ModelMgr.ModelQXJQ.cmdData?.unlock) return;
+    if (!this.proxy.isLoad || !DI.ModelMgr.ModelQXJQ.cmdData?.unlock) return;
     DI.CtrlMgr.CtrlQXJQ!.unLoadBuyPanel();
     DI.CtrlMgr.CtrlTip.showRewardGet(this.offer?.reward);
   }
