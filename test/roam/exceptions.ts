@@ -58,7 +58,7 @@ export const refusals: readonly Exception[] = [
   },
   {
     pattern:
-      /^Cmd(VoyageAccepted|GiftCheapBuy|ActivityTreasureStart|EquipmentForge|PreciousBeadOneKeyCompound|CompomentLevelUp|GemstoneSystemUpgrade|MaidGradeUp|OrnamentLevelUp|SkyBookLevelUp|TacticalLevelUp|GuildLevelUpStar)ReqMsg: .*不足$/,
+      /^Cmd(VoyageAccepted|GiftCheapBuy|ActivityTreasureStart|EquipmentForge|PreciousBeadOneKeyCompound|CompomentLevelUp|GemstoneSystemUpgrade|MagicCubeActive|MaidGradeUp|OrnamentLevelUp|SkyBookLevelUp|TacticalLevelUp|GuildLevelUpStar)ReqMsg: .*不足$/,
     reason: 'The price stands on the screen, and the server says what is missing.',
   },
   {

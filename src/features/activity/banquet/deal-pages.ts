@@ -30,10 +30,12 @@ class TabActivityBanquetDaily extends TabActivitySummonBanquetBase {
     this.com.setSelectedPage('已领取', isTaken);
     const cell = this.com.tm('com_icon', ViewGoods);
     cell.updateByCmdGoods(gift.reward[0]);
-    cell.showTips = false;
     cell.setGet(isTaken);
     cell.setRedPoint(!isTaken);
-    cell.setClick(() => source.take(gift));
+    cell.showTips = isTaken;
+    cell.setClick(() => {
+      if (!isTaken) source.take(gift);
+    });
   }
 }
 

@@ -67,7 +67,7 @@ class LayerStarsBattleFormation extends GameLayer<StarsBattleFormation> {
     com.tmc('阵营').onChanged(() => this.updateHeroList());
     com.tm('com_camp').setClick(this.showCampRestraint, this);
     com.tm('按钮_准备').setClick(this.onClickReady, this);
-    com.tm('按钮_开战').setClick(this.onClickBeginBattle, this);
+    com.tm('按钮_开战').setClick(() => void this.askOnce(() => this.onClickBeginBattle()));
     com.tm('按钮_退出队伍').setClick(this.onClickOutTeam, this);
     com.tm('按钮_帮助').setClick(() => CtrlNormal.showInfoDialog(NormalInfoType.xingchentiaozhan));
     com.tm('btn_help2').setClick(() => CtrlNormal.showInfoDialog(NormalInfoType.WU_JINAG_BU_ZHEN_YJ));
