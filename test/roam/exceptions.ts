@@ -105,6 +105,10 @@ export const refusals: readonly Exception[] = [
     reason: 'The price in diamonds stands next to the button. The server says that they are too few.',
   },
   {
+    pattern: /^CmdCityPointLevelBuyReqMsg: 战令已满级$/,
+    reason: 'The shop of pass levels stays open after the last one. The server says that there are no more.',
+  },
+  {
     pattern: /^CmdGuildwarPoolSelectCSReqMsg: 不可领取$/,
     reason: 'A chest can be tapped in every phase of the war. The server knows who may open one.',
   },

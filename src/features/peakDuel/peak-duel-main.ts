@@ -191,6 +191,10 @@ class LayerPeakDuelMain extends GameLayer<PeakDuelMain> {
   }
 
   private async refreshTargets(): Promise<void> {
+    if (!isPeakOpen()) {
+      DI.showTipFW('巅峰赛未开始');
+      return;
+    }
     const now = TimeUtil.now() / 1000;
     const passed = now - this.refreshTime;
     if (passed < rerollCooldown) {

@@ -135,6 +135,12 @@ export class MapEvents {
         this.land(drop);
         this.answering--;
         this.keys.autoAnswer.touchable = !this.answering;
+        // A double tap may have switched automatic answers off again: show the question.
+        if (!isAutoAnswered(find)) {
+          this.drops.delete(key);
+          this.refresh();
+          return;
+        }
         const { ModelXuZhoubattle } = DI.ModelMgr;
         const reward = await ModelXuZhoubattle.CmdXuzhouBattleEventReqMsg(stageRefId, find.event);
         if (reward) showRewardTip(reward);
