@@ -39,7 +39,10 @@ export function advance(player: Player): void {
     const { floor = 0 } = passed.at(-2) ?? {};
     passFloor(player, tower, floor);
     if (tower !== trialTower) continue;
-    for (const { floor: each } of passed.slice(0, floor)) earnStars(player, each, [1, 2]);
+    for (const { floor: each, starCondition } of rows('trialTowerRef').rows.slice(0, floor)) {
+      const [won, second] = starCondition.map(({ type }) => type);
+      earnStars(player, each, [won, second]);
+    }
   }
 }
 

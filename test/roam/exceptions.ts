@@ -109,6 +109,10 @@ export const refusals: readonly Exception[] = [
     reason: 'The shop of pass levels stays open after the last one. The server says that there are no more.',
   },
   {
+    pattern: /^CmdCulminationBattleCSReqMsg: 活动未开启$/,
+    reason: 'The contest has ended while the player set his team.',
+  },
+  {
     pattern: /^CmdGuildwarPoolSelectCSReqMsg: 不可领取$/,
     reason: 'A chest can be tapped in every phase of the war. The server knows who may open one.',
   },
