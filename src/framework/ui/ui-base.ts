@@ -19,6 +19,9 @@ import { UIMgr } from './ui-mgr';
 import { UIPackageMgr } from './ui-package-mgr';
 import { ViewHooks } from './view-hooks';
 
+/** Milliseconds in which a player can't have noticed yet that a button acts on something else. */
+const reactionTime = 400;
+
 /** A view of any screen. */
 export type AnyView = UIBase<AnyProxy>;
 
@@ -140,6 +143,18 @@ export abstract class UIBase<Proxy extends AnyProxy = UIBaseProxy> extends ViewH
     } finally {
       this.#isAsking = false;
     }
+  }
+
+  /**
+   * Like {@link askOnce}, for buttons that act on something else after the answer, such as the next piece of gear. Also
+   * ignores calls before the player can have noticed the change, so that a double tap doesn't decide on both.
+   */
+  decideOnce<Answer>(request: () => Promise<Answer>): Promise<Answer | undefined> {
+    return this.askOnce(async () => {
+      const answer = await request();
+      await FW.Task.delay(reactionTime);
+      return answer;
+    });
   }
 
   private get disposables(): Disposables {

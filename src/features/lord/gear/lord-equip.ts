@@ -12,9 +12,6 @@ import { Difference, showGear } from './show-gear';
 /** Server-side storage key: whether replaced gear is split, as "1" or "0". */
 const splitKey = 'lordAutoSplit';
 
-/** Milliseconds in which a player can't have noticed yet that the next piece is shown. */
-const reactionTime = 400;
-
 /** Asks whether the lord wears or splits a newly forged piece. */
 export class LordEquip extends GameLayerProxy<CmdCompomentVO> {
   override getUIClass = () => LayerLordEquip;
@@ -100,12 +97,9 @@ class LayerLordEquip extends GameLayer<LordEquip> {
     }
   }
 
-  /** The next piece is shown when the record of this one changes. A double tap must not decide on both. */
+  /** The next piece is shown when the record of this one changes. */
   private choose(choice: GearChoice, splits: boolean): void {
-    void this.askOnce(async () => {
-      await DI.ModelMgr.ModelLord.reqOperateEquip(choice, this.piece.id, splits);
-      await FW.Task.delay(reactionTime);
-    });
+    void this.decideOnce(() => DI.ModelMgr.ModelLord.reqOperateEquip(choice, this.piece.id, splits));
   }
 }
 

@@ -2,14 +2,10 @@ import { DI } from '#app/controller/di';
 import type { CmdMaidVO } from '#app/generated/messages';
 import type { AttributeEffect } from '#app/ref/row-shapes';
 import { fillCell } from '#app/widgets/goods/show-goods';
-import { FW } from '#framework/fw';
 import { Label } from '#platform/ui/label';
 import { Slider } from '#platform/ui/slider';
 import { showEffects } from './attribute-line';
 import { Training, TrainingProxy } from './training';
-
-/** Milliseconds in which a player can't have noticed yet that another number is selected. */
-const reactionTime = 400;
 
 /** Gives a beauty one or more gifts, selected with a slider. */
 export class WifeTrainSCSubPanel extends TrainingProxy {
@@ -74,11 +70,11 @@ class LayerWifeTrainSCSubPanel extends Training<WifeTrainSCSubPanel> {
     return DI.Ref.RefMgrmaidGradeRef.getRef('grade', grade)?.effect ?? [];
   }
 
-  /** After each gift, all others are selected. A double tap must not give them, too. */
+  /** After each gift, all others are selected. */
   private give(): void {
-    void this.askOnce(async () => {
-      await this.animateSuccess(DI.ModelMgr.ModelWife.cmdMaidGradeUpReqMsg(this.id, this.slider.value));
-      await FW.Task.delay(reactionTime);
-    });
+    const { ModelWife } = DI.ModelMgr;
+    void this.decideOnce(() =>
+      this.animateSuccess(ModelWife.cmdMaidGradeUpReqMsg(this.id, this.slider.value)),
+    );
   }
 }
