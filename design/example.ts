@@ -44,7 +44,7 @@ export interface OpenedExample<Params = unknown> extends ScreenExample<Params> {
  *
  * ```ts
  * const server = await InProcessServer.open({ rules: await rulesOf('mail') });
- * sendLetter(server.client.player, '捷报');
+ * sendMail(server.client.player, { title: '捷报' });
  *
  * export default screenExample(Mail, { prepare: () => server.activate(), typical: undefined });
  * ```

@@ -211,9 +211,9 @@ const share = (quality: number, star: number): number => 25 * (quality - 2) * (s
 
 export default {
   ...joined(
-    stratagems.map(({ shows, ...deed }, index) =>
+    stratagems.map(({ shows, ...stratagem }, index) =>
       skillRows({
-        ...deed,
+        ...stratagem,
         look: ployLook(shows),
         firstId: ploySkillId(idOfStratagem(index)),
         skillType: activeSkill,

@@ -14,7 +14,7 @@ const month = 28;
 type Line = { readonly [Name in FunctionName]?: number };
 type Schedule = Required<Pick<Activity, 'days' | 'every' | 'from'>>;
 
-/** @param first day on which the line begins; day 0 is a Thursday */
+/** @param first day on which the first event begins; day 0 is a Thursday */
 function consecutiveEvents(first: number, turns: Line): [name: string, schedule: Schedule][] {
   let from = first;
   return Object.entries(turns).map(([name, days]) => {

@@ -80,7 +80,7 @@ export class EventTasks extends EventTable {
       if (this.stateOf(context, goal) !== TaskState.TaskState_Achieved) continue;
       if (this.isCurrent(context, goal, reached)) continue;
       // A daily task that was reached on an earlier day and not claimed: its reward is sent at the end.
-      if (this.isUnclaimed(context, goal)) this.takeExpiredRewards(context).push(...goal.reward);
+      if (this.isUnclaimed(context, goal)) this.expiredRewards(context).push(...goal.reward);
       reached[goal.id] = context.player.world.seconds;
       if (this.rules.givesAtOnce) context.player.gain(this.take(context, goal.id));
     }
@@ -108,7 +108,7 @@ export class EventTasks extends EventTable {
   override unclaimedRewards(context: EventContext): readonly Goods[] {
     const owed = this.goals.filter(goal => this.isUnclaimed(context, goal));
     const high = this.unclaimedHighRewards(context).flatMap(({ highReward = [] }) => highReward);
-    return [...this.takeExpiredRewards(context), ...owed.flatMap(({ reward }) => reward), ...high];
+    return [...this.expiredRewards(context), ...owed.flatMap(({ reward }) => reward), ...high];
   }
 
   /** Returns the reached goals whose paid reward is unclaimed. */
@@ -130,7 +130,7 @@ export class EventTasks extends EventTable {
   }
 
   /** Unclaimed rewards of daily tasks from earlier days. */
-  private takeExpiredRewards(context: EventContext): Goods[] {
+  private expiredRewards(context: EventContext): Goods[] {
     return context.state('lapsed', (): Goods[] => []);
   }
 

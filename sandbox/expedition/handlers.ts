@@ -32,7 +32,7 @@ import type { EventRow } from './land';
 import { countVictors, recordsOf, recordVictory } from './victories';
 
 const { EPIC } = FriendSupportType;
-const aid = friendSupport(EPIC);
+const support = friendSupport(EPIC);
 const { monster, buff, itemBox, hospital, wuguan, worship, npc } = ExpeditionGridEvent;
 
 /** Attributes that players gain for each player who has completed the land before them, in ten-thousandths. */
@@ -128,9 +128,9 @@ export default handlers({
     return { info, friendSupport: [...friends, ...guests] };
   },
 
-  CmdEpicSupportListReqMsg: aid.list,
-  CmdEpicSupportSelectReqMsg: aid.hire,
-  CmdEpicSupportDispatchReqMsg: aid.lend,
+  CmdEpicSupportListReqMsg: support.list,
+  CmdEpicSupportSelectReqMsg: support.hire,
+  CmdEpicSupportDispatchReqMsg: support.lend,
 });
 
 /** Applies an event without a battle and returns its reward. */

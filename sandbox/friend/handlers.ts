@@ -136,9 +136,9 @@ export default handlers({
   },
 
   CmdFriendRemoveBlackReqMsg(player, { playerId }) {
-    const circle = friendData(player);
+    const data = friendData(player);
     if (!hasBlocked(player, playerId)) refuse('对方不在黑名单中');
-    circle.blocked = circle.blocked.filter(id => id !== playerId);
+    data.blocked = data.blocked.filter(id => id !== playerId);
     return { basicInfo: friendCard(player, player.world.getPlayer(playerId)) };
   },
 

@@ -92,8 +92,8 @@ const lentBy = (player: Player, type: FriendSupportType) => supportToday(player)
  * Handlers of a mode's requests for hiring and lending heroes.
  *
  * ```ts
- * const aid = friendSupport(FriendSupportType.MINE);
- * export default handlers({ CmdMineSupportListReqMsg: aid.list, … });
+ * const support = friendSupport(FriendSupportType.MINE);
+ * export default handlers({ CmdMineSupportListReqMsg: support.list, … });
  * ```
  */
 export const friendSupport = (type: FriendSupportType) => ({

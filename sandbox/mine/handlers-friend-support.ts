@@ -3,11 +3,11 @@ import { handlers } from '#sandbox/core/rules';
 import { friendSupport, hiredHeroes } from '#sandbox/hero/friend-support';
 
 const { MINE } = FriendSupportType;
-const aid = friendSupport(MINE);
+const support = friendSupport(MINE);
 
 export default handlers({
   CmdMinePlayerMonsterReqMsg: player => ({ friendSupport: hiredHeroes(player, MINE) }),
-  CmdMineSupportListReqMsg: aid.list,
-  CmdMineSupportSelectReqMsg: aid.hire,
-  CmdMineSupportDispatchReqMsg: aid.lend,
+  CmdMineSupportListReqMsg: support.list,
+  CmdMineSupportSelectReqMsg: support.hire,
+  CmdMineSupportDispatchReqMsg: support.lend,
 });

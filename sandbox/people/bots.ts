@@ -17,8 +17,8 @@ const levellingDays = 9;
 const teamSize = 5;
 
 /**
- * The bots of a server, or of all servers. Rankings, arenas and guilds treat them like players. `life.ts` simulates
- * their actions.
+ * The bots of a server, or of all servers. Rankings, arenas and guilds treat them like players. `simulation.ts`
+ * simulates their actions.
  *
  * Tests have bots only if they load the feature `people`.
  */

@@ -87,8 +87,8 @@ export function isFull(player: Player): boolean {
 }
 
 export function removeApplicant(player: Player, id: Int64): void {
-  const circle = friendData(player);
-  circle.applicants = circle.applicants.filter(other => other !== id);
+  const data = friendData(player);
+  data.applicants = data.applicants.filter(other => other !== id);
   updateBadges(player);
 }
 
@@ -97,8 +97,8 @@ export function endFriendship(player: Player, other: Player): void {
     [player, other],
     [other, player],
   ] as const) {
-    const circle = friendData(one);
-    circle.friends = circle.friends.filter(friend => friend !== id);
+    const data = friendData(one);
+    data.friends = data.friends.filter(friend => friend !== id);
     updateBadges(one);
   }
 }
@@ -122,11 +122,11 @@ export function sendPoints(player: Player, friend: Player): boolean {
 
 /** Unclaimed gifts and those claimed today. Deletes expired ones. */
 export function giftsOf(player: Player): readonly Gift[] {
-  const circle = friendData(player);
+  const data = friendData(player);
   const today = player.world.today / 1000;
   const oldest = today - maxGiftAgeDays * secondsPerDay;
-  circle.gifts = circle.gifts.filter(({ sent, isTaken }) => sent >= (isTaken ? today : oldest));
-  return circle.gifts;
+  data.gifts = data.gifts.filter(({ sent, isTaken }) => sent >= (isTaken ? today : oldest));
+  return data.gifts;
 }
 
 function canGive(player: Player, friend: Player): boolean {

@@ -16,7 +16,7 @@ export const trialTeam = teamOfSupport[FriendSupportType.ENDLESS_TRIL];
 const wavesPerBuff = 5;
 const buffsOffered = 3;
 /** Each day begins this number of waves before the player's best one. */
-const skippedWaves = 20;
+const wavesBeforeBest = 20;
 
 const trial = playerState('endless trial', () => ({
   /** The highest wave that the player has ever passed, 0 for none. */
@@ -31,7 +31,7 @@ const trial = playerState('endless trial', () => ({
 function beginDay(best: number) {
   return {
     /** Number of waves that the player skips today. */
-    start: Math.max(best - skippedWaves, 0),
+    start: Math.max(best - wavesBeforeBest, 0),
     passed: 0,
     lives: {} as HpRatios,
     /** `undefined` while the team isn't fighting. */

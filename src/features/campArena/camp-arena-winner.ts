@@ -69,11 +69,11 @@ class LayerCampArenaWinner extends GameLayer<CampArenaWinner> {
     );
     for (const each of camps) {
       const last = champions.findLast(({ sportsId }) => ModelCampArena.getCmapType(sportsId) === each);
-      strip.tm(`btn${each}`).setSelectedPage('红点', canBowTo(last));
+      strip.tm(`btn${each}`).setSelectedPage('红点', canWorship(last));
     }
     const history = champions.find(({ sportsId }) => sportsId === supremeOf(camp));
     const champion = history?.tlCmdSportsPlayer.at(0);
-    com.setSelectedPage('已敬仰', !canBowTo(history));
+    com.setSelectedPage('已敬仰', !canWorship(history));
     com.setSelectedPage('玩家', !!champion);
     if (!champion) return;
     com.tm('文本_人气值').text = String(champion.score);
@@ -83,7 +83,7 @@ class LayerCampArenaWinner extends GameLayer<CampArenaWinner> {
   }
 }
 
-const canBowTo = (history: CmdSportsHistory | undefined): boolean =>
+const canWorship = (history: CmdSportsHistory | undefined): boolean =>
   !!history?.worship && history.tlCmdSportsPlayer.length > 0;
 
 function showBow(_index: number, row: Component, { name, name2, reward, time }: CmdSportsWorShip): void {

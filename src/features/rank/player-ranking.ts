@@ -5,8 +5,8 @@ import { settingsIn } from '#app/ref/settings';
 import { FW } from '#framework/fw';
 import { extraOf } from './extra-of';
 
-/** A rank in a ranking of players. */
-export interface RankedPlayer {
+/** A row of a ranking of players. */
+export interface RankingRow {
   rank: number;
   /** `undefined` while the rank is vacant. */
   entry?: CmdRankDataInfo;
@@ -15,7 +15,7 @@ export interface RankedPlayer {
 }
 
 export interface PlayerRanking {
-  places: readonly RankedPlayer[];
+  places: readonly RankingRow[];
   /** -1 for an unranked player. */
   myRank: number;
   myScore: string;
@@ -46,7 +46,7 @@ export async function playerRankingOf(type: CmdRankType): Promise<PlayerRanking>
   return { places: withRanks(rankInfos), myRank, myScore: scoreText(type, Number(myScore)) };
 }
 
-const withRanks = (entries: readonly CmdRankDataInfo[]): RankedPlayer[] =>
+const withRanks = (entries: readonly CmdRankDataInfo[]): RankingRow[] =>
   entries.map((entry, index) => ({ rank: index + 1, entry }));
 
 /** Returns a score as a text. In the campaign it is the name of the last stage won. */

@@ -11,7 +11,7 @@ import type { Component } from '#platform/ui/component';
 import { Label } from '#platform/ui/label';
 import { List } from '#platform/ui/list';
 import { extraOf } from './extra-of';
-import { type PlayerRanking, playerRankingOf, type RankedPlayer, scoreText } from './player-ranking';
+import { type PlayerRanking, playerRankingOf, type RankingRow, scoreText } from './player-ranking';
 import { showGuilds } from './show-guilds';
 
 /** List of a ranking. Open it with `showLayerRank`, which loads the data first. */
@@ -90,7 +90,7 @@ class LayerRank extends GameLayer<Rank> {
     openCardOnTap(this.com.tm(`btn_head${place}`), entry?.info);
   }
 
-  private showRow(_index: number, row: Component, { rank, entry, limit = 0 }: RankedPlayer): void {
+  private showRow(_index: number, row: Component, { rank, entry, limit = 0 }: RankingRow): void {
     showRank(row, rank);
     if (this.type !== GuildBoss) row.setSelectedPage('显示类型', entry ? '有' : '空');
     if (!entry) {

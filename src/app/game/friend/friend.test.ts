@@ -115,11 +115,11 @@ it('accepting all requests stops at the maximum number of friends, and others ar
   expect(recommended()).toEqual(['孟起']);
   others.push(enter('汉升', 3));
   for (const other of others) other.ask('CmdFriendApplyReqMsg', { playerId: client.player.id });
-  const circle = friendData(client.player);
-  circle.friends = Array.from({ length: 49 }, (_, at) => 1000 + at);
+  const data = friendData(client.player);
+  data.friends = Array.from({ length: 49 }, (_, at) => 1000 + at);
   const playerId = others.map(({ player }) => player.id);
   expect(client.ask('CmdFriendAgreeApplyReqMsg', { playerId }).info).toHaveLength(1);
-  expect(circle.applicants).toEqual([playerId[1]]);
+  expect(data.applicants).toEqual([playerId[1]]);
   expect(recommended()).toEqual(['汉升']);
 });
 

@@ -14,6 +14,6 @@ export function editionPackage(): string | undefined {
 /** Returns the address of the city's design for the current edition. */
 export function cityUrl(): string {
   const { freeGiftOpen } = DI.ModelMgr.ModelPublicData.serverBackstageData.serverGameConfig;
-  const vest = freeGiftOpen === '2' || freeGiftOpen === '3' ? undefined : editionPackage();
-  return vest ? `ui://${vest}/马甲包_主界面_主城` : 'ui://主界面/组件_主界面_主城';
+  const edition = freeGiftOpen === '2' || freeGiftOpen === '3' ? undefined : editionPackage();
+  return edition ? `ui://${edition}/马甲包_主界面_主城` : 'ui://主界面/组件_主界面_主城';
 }

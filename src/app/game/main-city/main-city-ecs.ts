@@ -68,8 +68,8 @@ export class MainCityEcs extends GameBaseECS {
   }
 
   private async enterMainCityUI(): Promise<void> {
-    const vest = editionPackage();
-    if (vest) await FW.UIPackageMgr.loadByPkgNameAsync(vest);
+    const edition = editionPackage();
+    if (edition) await FW.UIPackageMgr.loadByPkgNameAsync(edition);
     DI.CtrlMgr.CtrlGuide.isEnable = true;
     DI.CtrlMgr.CtrlMainUI.loadMainCityUI();
     // The loading page closes when everything is ready.
