@@ -123,18 +123,15 @@ class TabComposeGem extends WorkshopTab<ComposeGem> {
   }
 
   private compose(): void {
-    const { _composeTip: tip, gems } = this;
+    const { _composeTip: tip, gems, chosen } = this;
     if (tip) {
       this.warn(tip);
       DI.showTip(tip);
     } else if (!gems.some(({ gemstoneRef }) => (gemstoneRef.order ?? 0) >= preciousOrder)) {
-      this.send();
+      void DI.ModelMgr.ModelGem.CmdGemstoneComposeReqMsg(chosen);
     } else {
-      askBeforeLoss(gemMaterials, gems, () => this.send());
+      // News about the gems clears the selection, even while the question is open.
+      askBeforeLoss(gemMaterials, gems, () => void DI.ModelMgr.ModelGem.CmdGemstoneComposeReqMsg(chosen));
     }
-  }
-
-  private send(): void {
-    void DI.ModelMgr.ModelGem.CmdGemstoneComposeReqMsg(this.chosen);
   }
 }
