@@ -82,7 +82,7 @@ export const refusals: readonly Exception[] = [
     reason: 'A seat can be challenged by its holder, too. The server says that he has it already.',
   },
   {
-    pattern: /^Cmd(ElementPlaneSweep|StartBattle|LadderBattleCS)ReqMsg: 挑战次数不足$/,
+    pattern: /^Cmd(ElementPlaneSweep|StartBattle|LadderBattleCS|LadderQuickBattle)ReqMsg: 挑战次数不足$/,
     reason:
       'The remaining attempts stand above the stages and on the ladder. The server says that none is left.',
   },
