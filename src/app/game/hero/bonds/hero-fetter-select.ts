@@ -2,6 +2,7 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import { RequestMonsterFetter } from '#app/generated/requests';
+import { sendOnce } from '#app/net/send-once';
 import { ViewHeroItem } from '#app/widgets/goods/view-hero-item';
 import type { Int64 } from '#framework/proto/int64';
 import type { Component } from '#platform/ui/component';
@@ -82,9 +83,7 @@ class LayerHeroFetterSelect extends GameLayer<HeroFetterSelect> {
 
   private async bind(monsterId: Int64): Promise<void> {
     const { monsterId: monsterUniqueId, ref } = this.proxy.initParams;
-    const answer = await DI.Net.send(
-      new RequestMonsterFetter({ monsterUniqueId, star: ref.star, monsterId }),
-    );
+    const answer = await sendOnce(new RequestMonsterFetter({ monsterUniqueId, star: ref.star, monsterId }));
     if (!answer) return;
     DI.showTipFW(monsterId ? '绑定成功' : '已解除羁绊');
     if (this.isValid) this.unload();
