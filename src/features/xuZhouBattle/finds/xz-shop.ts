@@ -2,6 +2,7 @@ import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
 import type { CmdShopVO } from '#app/generated/messages';
 import { RequestXuzhouBattleShopYunYou } from '#app/generated/requests';
+import type { Goods } from '#app/ref/row-shapes';
 import { listedItems, type ShopItem } from '#app/widgets/trade/shop-item';
 import { showShopItem } from '#app/widgets/trade/show-shop-item';
 import { whenBought } from '#app/widgets/trade/when-bought';
@@ -65,12 +66,18 @@ class LayerXZshop extends GameLayer<XZshop> {
     showShopItem(cell, ware, namesInCart);
     cell.setSelectedIndex('vip限制', 0);
     if (this.isEncounter) cell.setSelectedPage('限购', false);
-    const { shopRefId, id } = ware.cmdShopVO;
+    const { shopRefId, id, sellOut } = ware.cmdShopVO;
     const shop = this.isEncounter ? encounterShop : merchantShop;
     cell.tm('btn_buy').setClick(() => {
       const { ModelGameCopyExpedition, ModelXuZhoubattle } = DI.ModelMgr;
-      void ModelGameCopyExpedition.CmdShopPurchaseReqMsg(shop, shopRefId, 1, id, goods =>
-        DI.showTip(ModelXuZhoubattle.getRewardTip(goods)),
+      if (sellOut) {
+        DI.showTipFW('已售完!');
+        return;
+      }
+      const showGoods = (goods: readonly Goods[]) => DI.showTip(ModelXuZhoubattle.getRewardTip(goods));
+      // The list shows only after the next answer that an item is sold out.
+      void this.decideOnce(() =>
+        ModelGameCopyExpedition.CmdShopPurchaseReqMsg(shop, shopRefId, 1, id, showGoods),
       );
     });
   }
