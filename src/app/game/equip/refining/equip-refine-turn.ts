@@ -67,15 +67,26 @@ class LayerEquipRefineTurn extends GameLayer<EquipRefineTurn> {
     com.tm(`lb_level${side}`).text = hero ? StringUtil.format(FW.G_W('{0}级'), level) : '';
   }
 
+  /** Reason why the hero can't exchange with another one. */
+  private refusalFor(target: CmdMonsterVO): string | undefined {
+    const { monsterUniqueId, type } = this.proxy.initParams;
+    const hero = DI.CacheMgr.getCmdMonsterVO(monsterUniqueId)!;
+    const piece = equipment.wornAt({ hero, slot: type });
+    if (!piece) return '请先穿戴装备';
+    if (!isRefinable(piece)) return '所穿装备的品质不足';
+    const isRefined = [hero, target].some(each => DI.ModelMgr.ModelHero.getEquipeRefineLv(each, type));
+    return isRefined ? undefined : '未精炼装备无法操作';
+  }
+
   private async exchange(): Promise<void> {
     const { monsterUniqueId, type } = this.proxy.initParams;
     if (!this.target) {
       DI.showTipFW('请选择武将');
       return;
     }
-    const heroes = [DI.CacheMgr.getCmdMonsterVO(monsterUniqueId), this.target];
-    if (!heroes.some(hero => hero && DI.ModelMgr.ModelHero.getEquipeRefineLv(hero, type))) {
-      DI.showTipFW('未精炼装备无法操作');
+    const refusal = this.refusalFor(this.target);
+    if (refusal) {
+      DI.showTipFW(refusal);
       return;
     }
     const targetMonsterUniqueId = this.target.monsterUniqueId;
