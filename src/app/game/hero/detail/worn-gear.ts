@@ -87,9 +87,18 @@ export class WornGear {
       DI.showTipFW('暂无可穿戴的装备');
       return;
     }
+    // The second of two quick taps can come before the button shows that nothing better is left.
+    if (this.hasBetter && !this.canImprove()) return;
     void DI.ModelMgr.ModelEquip.CmdEquipmentOncePutOnOrTakeOffReqMsg(
       this.hasBetter ? PutOn : TakeOff,
       monsterUniqueId,
+    );
+  }
+
+  private canImprove(): boolean {
+    const hero = DI.CacheMgr.getCmdMonsterVO(this.hero.monsterUniqueId);
+    return (
+      !!hero && equipmentTypes.some(type => DI.ModelMgr.ModelHero.getHeroCanEquipByType(hero, type).num > 0)
     );
   }
 
