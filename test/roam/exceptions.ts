@@ -36,6 +36,10 @@ export const refusals: readonly Exception[] = [
     reason: 'The tower was open when the player came, and midnight has passed since.',
   },
   {
+    pattern: /^CmdQiQinQiZongSweepReqMsg: 未到讨伐时间$/,
+    reason: 'The sweep button stays active between two hunts. The server says that none is open.',
+  },
+  {
     pattern: /^Cmd(GuildDonateReqMsg: 今日捐献|PlatformLikePlayerReqMsg: 今日点赞)次数已用完$/,
     reason: 'The button stays visible after its daily use. The server refuses the second time.',
   },
