@@ -40,10 +40,12 @@ class TabFriendApplyList extends FriendTab<CmdPlayerBasicInfoVO> {
   }
 
   private agree(ids: readonly Int64[]): void {
-    if (ids.length) void this.act(DI.ModelMgr.ModelFriend.CmdFriendAgreeApplyReqMsg([...ids]));
+    const { ModelFriend } = DI.ModelMgr;
+    if (ids.length) void this.decide(() => ModelFriend.CmdFriendAgreeApplyReqMsg([...ids]));
   }
 
   private refuse(ids: readonly Int64[]): void {
-    if (ids.length) void this.act(DI.ModelMgr.ModelFriend.CmdFriendRefuseApplyReqMsg([...ids]));
+    const { ModelFriend } = DI.ModelMgr;
+    if (ids.length) void this.decide(() => ModelFriend.CmdFriendRefuseApplyReqMsg([...ids]));
   }
 }

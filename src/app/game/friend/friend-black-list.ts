@@ -27,6 +27,6 @@ class TabFriendBlackList extends FriendTab<CmdPlayerBasicInfoVO> {
     showPlayer(row, '黑名单', player);
     row
       .tm('btn_remove_blacklist')
-      .setClick(() => this.act(ModelFriend.CmdFriendRemoveBlackReqMsg(player.playerId)));
+      .setClick(() => this.decide(() => ModelFriend.CmdFriendRemoveBlackReqMsg(player.playerId)));
   }
 }

@@ -46,8 +46,13 @@ class TabFriendGetGift extends FriendTab<CmdFriendPlayerInfo> {
     row
       .tm('btn_get_gift')
       .setClick(() => this.act(ModelFriend.CmdReceiveFriendshipPointReqMsg(dayStr, playerId)));
-    row.tm('btn_return_gift').enabled = canGive(friendshipPointState);
-    row.tm('btn_return_gift').setClick(() => this.act(ModelFriend.CmdGiveFriendshipPointReqMsg(playerId)));
+    const giveBack = row.tm('btn_return_gift');
+    giveBack.enabled = canGive(friendshipPointState);
+    giveBack.setClick(() => {
+      // A second gift would be refused before the list is loaded again.
+      giveBack.enabled = false;
+      void this.act(ModelFriend.CmdGiveFriendshipPointReqMsg(playerId));
+    });
   }
 }
 

@@ -61,8 +61,13 @@ class TabFriendMyFriend extends FriendTab<CmdPlayerBasicInfoVO> {
   protected override showRow(_index: number, row: Component, friend: CmdPlayerBasicInfoVO): void {
     const { playerId, friendshipPointState } = friend;
     showPlayer(row, this.mode === MyFriendTabState.Normal ? '我的好友' : '删除好友', friend);
-    row.tm('btn_give_gift').visible = canGive(friendshipPointState);
-    row.tm('btn_give_gift').setClick(() => this.give(playerId));
+    const give = row.tm('btn_give_gift');
+    give.visible = canGive(friendshipPointState);
+    give.setClick(() => {
+      // A second gift would be refused before the list is loaded again.
+      give.visible = false;
+      this.give(playerId);
+    });
     row.tm('btn_private_chat').setClick(() => this.onclickPriveteChat(playerId));
     row.tm('btn_del').setClick(() => this.onclickDel(playerId));
   }

@@ -43,6 +43,11 @@ export abstract class FriendTab<Row> extends GameTab<FriendTabProxy> {
     if (this.isValid) await this.updateView();
   }
 
+  /** Like {@link act}, for buttons that remove a row. The next row then moves below the finger. */
+  protected decide(action: () => Promise<unknown>): Promise<void> {
+    return this.decideOnce(() => this.act(action()));
+  }
+
   protected abstract request(): Promise<readonly Row[] | undefined>;
   protected abstract show(rows: readonly Row[]): void;
   protected abstract showRow(index: number, row: Component, data: Row): void;

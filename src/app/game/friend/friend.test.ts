@@ -1,4 +1,4 @@
-import { beforeAll, expect, it } from 'vitest';
+import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { Currency } from '#app/enum/goods';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
@@ -7,8 +7,9 @@ import type { Component } from '#platform/ui/component';
 import type { Player } from '#sandbox/core/player';
 import { TestClient } from '#sandbox/core/test-client';
 import { sendChatMessage } from '#sandbox/people/chat';
-import { areFriends, befriend, friendData, sendPoints } from '#sandbox/people/friends';
+import { applyTo, areFriends, befriend, friendData, sendPoints } from '#sandbox/people/friends';
 import { clock } from '#test/headless/clock';
+import { middleOf, tapAt } from '#test/headless/display';
 import { agree, rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
@@ -141,4 +142,24 @@ it('an open list updates when other players act', async () => {
   await openFriends(1);
   await does(() => zhangFei.ask('CmdFriendDeleteReqMsg', { playerId: id }));
   expect(namesOn(friends)).toEqual([]);
+});
+
+it('a double tap accepts one request, and sends points to a friend once', async () => {
+  const applications = await openFriends(3);
+  game.change(player => {
+    for (const other of [guanYu, zhangFei.player]) applyTo(other, player);
+  });
+  await screensSettled();
+  for (let times = 0; times < 2; times++) await tap(rowsOf(applications)[0].tm('btn_agree'));
+  expect(namesOn(applications)).toHaveLength(1);
+
+  const friends = await openFriends(1);
+  // The list is still loading when the second tap comes.
+  vi.spyOn(DI.ModelMgr.ModelFriend, 'CmdFriendListReqMsg').mockReturnValueOnce(new Promise(() => {}));
+  const { x, y } = middleOf(rowsOf(friends)[0].tm('btn_give_gift'));
+  for (let times = 0; times < 2; times++) {
+    tapAt(x, y);
+    await screensSettled();
+  }
+  expect(game.tips).toEqual(['赠送成功']);
 });
