@@ -157,6 +157,17 @@ it('a player pays for quick fights after the free one, and then gets some from t
   expect(com.tmc('显示世界次数按钮').selectedPage).toBe('显示');
 });
 
+it('a higher level ends the quick fights from the world level', async () => {
+  const com = await open('StageQuickFight');
+  expect(com.tmc('显示世界次数按钮').selectedPage).toBe('显示');
+  game.change(({ role }) => Object.assign(role, { level: 99 }));
+  DI.DIEvent.dispatchEvent(DIEventType.PLAYER_LEVEL_UP);
+  await screensSettled();
+  expect(com.tmc('显示世界次数按钮').selectedPage).toBe('隐藏');
+  standBefore(12, 15);
+  await DI.ModelMgr.ModelStage.requestCmdMainInfo();
+});
+
 it('a new day resets quick fights and online rewards, also for a player who stays online', async () => {
   const { ModelStage } = DI.ModelMgr;
   const top = await open('StageTopRight');

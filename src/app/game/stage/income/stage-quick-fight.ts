@@ -64,7 +64,10 @@ class PanelStageQuickFight extends GameLayer<StageQuickFight> {
     this.listen(DI.DIEvent, DIEventType.RECHARGE_TYPE_INFO_CHANGE, this.updateView);
     this.listen(DI.DIEvent, DIEventType.STAGE_INFO_UPDATE, this.updateView);
     this.listen(DI.Net, 'CmdPayBC', this.reqRechargeInfo);
-    this.whenDayBegins(() => DI.ModelMgr.ModelStage.requestCmdMainInfo());
+    const reload = () => DI.ModelMgr.ModelStage.requestCmdMainInfo();
+    this.whenDayBegins(reload);
+    // The world level offers fewer quick fights to players of a higher level.
+    this.listen(DI.DIEvent, DIEventType.PLAYER_LEVEL_UP, reload);
     this.updateView();
     this.reqRechargeInfo();
   }

@@ -1,5 +1,6 @@
 import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
 import { DI } from '#app/controller/di';
+import { DIEventType } from '#app/controller/di-event-type';
 import { Camp } from '#app/enum/camp';
 import type { CmdMonsterVO, CmdVoyageVO } from '#app/generated/messages';
 import { goodsTables } from '#app/ref/goods-ranges';
@@ -76,6 +77,13 @@ class PanelStageMeetingInfo extends GamePanel<StageMeetingInfo> {
 
   override enter(): void {
     this.listen(DI.CacheMgr.updated, 'CmdPlayerVO', this.updateConsume);
+    this.listen(DI.DIEvent, DIEventType.VOYAGE_INFO_UPDATE, this.closeIfReplaced);
+  }
+
+  /** A new day replaces the voyages that haven't started. */
+  private closeIfReplaced(): void {
+    const voyages = DI.ModelMgr.ModelStage.getTlCmdVoyageVO();
+    if (!voyages.some(({ id }) => id === this.voyage.id)) this.unload();
   }
 
   private updateView(): void {

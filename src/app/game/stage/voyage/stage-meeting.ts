@@ -7,6 +7,7 @@ import { TaskState } from '#app/enum/task';
 import { VoyageQualityType } from '#app/generated/enums';
 import { goodsTables } from '#app/ref/goods-ranges';
 import { mergeGoods } from '#app/utils/merge-goods';
+import { unlessDayChanged } from '#app/widgets/trade/unless-day-changed';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 import { StringUtil } from '#framework/string-util';
@@ -136,7 +137,8 @@ class LayerStageMeeting extends GameLayer<StageMeeting> {
     const { autoAccept } = this.proxy;
     const { cmdVoyageVO } = voyage;
     if (!isNotStarted(voyage)) this.claimVoyage(voyage);
-    else if (autoAccept.isQuick) void autoAccept.send(voyage, '接取成功');
+    // The next voyage moves below the finger.
+    else if (autoAccept.isQuick) void this.decideOnce(() => autoAccept.send(voyage, '接取成功'));
     else this.proxy.addPanel(StageMeetingInfo, { cmdVoyageVO });
   }
 
@@ -200,14 +202,16 @@ class LayerStageMeeting extends GameLayer<StageMeeting> {
     }
     const isLoss = (voyage: Voyage) =>
       isNotStarted(voyage) && voyage.ref.precious >= VoyageQualityType.PURPLE;
+    // A refresh may cost something after a free one.
+    const refresh = () => this.decideOnce(() => this.refresh());
     if (!this.voyages.some(isLoss)) {
-      void this.askOnce(() => this.refresh());
+      void refresh();
       return;
     }
     DI.CtrlMgr.CtrlTip.showPanelTip({
       tip: FW.G_W('当前有品质紫色及以上的寻宝任务，是否要继续刷新'),
       isDouble: true,
-      rightCallback: () => this.askOnce(() => this.refresh()),
+      rightCallback: unlessDayChanged(refresh, () => DI.showTipFW('任务已刷新')),
     });
   }
 

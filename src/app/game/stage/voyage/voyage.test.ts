@@ -12,7 +12,7 @@ import { UIMgr } from '#framework/ui/ui-mgr';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { clock } from '#test/headless/clock';
-import { screen } from '#test/headless/open';
+import { isOpen, screen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 
@@ -220,9 +220,44 @@ describe('the voyages', () => {
       used.push(refresh.tmc('免费').selectedPage === '是' ? 'free' : refresh.tm('title').text);
       await tap(refresh);
       if (dialog()) await tap(dialog()!.tm('按钮_确定'));
+      await clock.pass(500);
     }
     expect(used).toEqual(['free', '1刷新', '20刷新']);
     expect([game.player.count(token), rows().length > 1]).toEqual([0, true]);
+  });
+
+  it('a double tap refreshes once, and sends heroes on one voyage', async () => {
+    game.gain({ refId: token, number: 1 });
+    game.change(player => {
+      for (const hero of player.records.CmdMonsterVO.all()) hero.star = 6;
+    });
+    await openHarbour(101, 102);
+    await tap(com.tm('btn_select'));
+    const atSea = () => DI.ModelMgr.ModelStage.getTlVoyageMonsters().length;
+    for (let times = 0; times < 2; times++) await tap(keyOf(rows()[0]));
+    expect(atSea()).toBe(1);
+
+    // Without valuable voyages, no question comes before a refresh.
+    const pick = vi.spyOn(game.player.world.random, 'pick').mockImplementation(list => list[0]);
+    await game.nextDay();
+    for (let times = 0; times < 2; times++) await tap(com.tm('btn_refresh'));
+    pick.mockRestore();
+    expect(game.player.count(token)).toBe(1);
+    game.change(player => player.pay({ refId: token, number: 1 }));
+  });
+
+  it('a new day closes the choice of heroes, and the question whether to replace voyages', async () => {
+    await openHarbour(402);
+    await tap(keyOf(rows()[0]));
+    await game.nextDay();
+    expect(isOpen('StageMeetingInfo')).toBe(false);
+
+    await openHarbour(402);
+    await tap(com.tm('btn_refresh'));
+    await game.nextDay();
+    const before = titles();
+    await tap(dialog()!.tm('按钮_确定'));
+    expect([game.tips, titles()]).toEqual([['任务已刷新'], before]);
   });
 
   it('refreshing costs nothing if all voyages are running', async () => {
