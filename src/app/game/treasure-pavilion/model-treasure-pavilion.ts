@@ -57,8 +57,9 @@ export class ModelTreasurePavilion extends ModelBehavior {
   async CmdSummonDragonSoulTakeRewardReqMsg(count: number): Promise<void> {
     const answer = await sendOnce(new RequestSummonDragonSoulTakeReward({ count }));
     if (!answer) return;
-    await this.CmdSummonInfoReqMsg();
+    // The reward covers the chest, which looks full until its state is loaded.
     DI.CtrlMgr.CtrlTip.showRewardGet(answer.reward?.tlCmdGoods);
+    await this.CmdSummonInfoReqMsg();
   }
 }
 

@@ -1,4 +1,4 @@
-import { beforeAll, expect, it } from 'vitest';
+import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { Currency, Item } from '#app/enum/goods';
 import { CmdRedPointType } from '#app/generated/enums';
@@ -95,6 +95,15 @@ it('limits the number of draws per day', async () => {
   // The free draw isn't possible any more, so the badge only counts the chests.
   const badge = game.player.records.CmdRedPointVO.find(CmdRedPointType.dragon_soul, 0)?.number;
   expect([altar.tmc('free').selectedPage, badge]).toEqual(['1', 3]);
+});
+
+it("shows a chest's reward before its state is loaded, so that a second tap doesn't reach the chest", async () => {
+  const altar = await openAltar();
+  vi.spyOn(DI.ModelMgr.ModelTreasurePavilion, 'CmdSummonInfoReqMsg').mockReturnValueOnce(
+    new Promise(() => {}),
+  );
+  await tap(boxes(altar)[2]);
+  expect(game.rewards).toHaveLength(1);
 });
 
 it("shows the player's own records, and the best of others", async () => {
