@@ -180,6 +180,16 @@ describe('a refresh', () => {
     expect(key().tmc('免费').selectedPage).toBe('是');
   });
 
+  it('is not paid after midnight, when the shop has new items', async () => {
+    game.setOwned(diamonds, 1000);
+    await openShop(ShopPage2.DuoBao);
+    await tap(key());
+    await game.nextDay();
+    const items = wareNames();
+    await agree();
+    expect([game.tips, wareNames()]).toEqual([['商品已刷新'], items]);
+  });
+
   it('offers each item once, so buying the maximum buys one', async () => {
     const souls = DI.Ref.RefMgrshopLabelRef.getRef('key', 'monster')!.shopLabelRef;
     game.setOwned(souls, 10_000);

@@ -4,6 +4,7 @@ import type { ShopLabelRow } from '#app/ref/rows/shop';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
 import type { UIObject } from '#platform/ui/ui-object';
+import { unlessDayChanged } from './unless-day-changed';
 
 /** Refreshes of a shop that the player has left and bought today. */
 type Refreshes = Pick<CmdShopListRspMsg, 'freeRefreshCount' | 'todayRefreshBuyCount'>;
@@ -43,6 +44,6 @@ export function askToRefresh(label: ShopLabelRow, refreshes: Refreshes, refresh:
   DI.CtrlMgr.CtrlTip.showPanelTip({
     tip: StringUtil.format(FW.G_W('是否消耗{0}刷新？'), price.number + FW.G_W(name)),
     isDouble: true,
-    rightCallback: refresh,
+    rightCallback: unlessDayChanged(refresh, () => DI.showTipFW('商品已刷新')),
   });
 }
