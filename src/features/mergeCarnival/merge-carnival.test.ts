@@ -102,7 +102,8 @@ it('the shop lists goods for coins next to packs for money', async () => {
     '480',
     '5',
   ]);
-  await tap(shards.tm('btn_buy'));
+  // A double tap buys one piece.
+  for (let taps = 0; taps < 2; taps++) await tap(shards.tm('btn_buy'));
   await clock.pass(400);
   await screensSettled();
   expect([page.tm('lb_coin').text, rowsOf(page, 'list_goods')[1].tm('lb_delay').text]).toEqual(['520', '4']);

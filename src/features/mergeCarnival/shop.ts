@@ -108,7 +108,9 @@ class TabMergeCarnivalShop extends GameTab<MergeCarnivalShop> {
 
   private buy({ shopRefId }: ShopItemRow): void {
     const { ModelAct, ModelMergeCarnival } = DI.ModelMgr;
-    void ModelAct.cmdActivityShopPurchaseReqMsg(ModelMergeCarnival.actId, wares, shopRefId, 1);
+    void this.decideOnce(() =>
+      ModelAct.cmdActivityShopPurchaseReqMsg(ModelMergeCarnival.actId, wares, shopRefId, 1),
+    );
   }
 }
 

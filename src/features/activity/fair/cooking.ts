@@ -101,7 +101,8 @@ class TabFairCooking extends GameTab<FairCooking> {
       DI.showTip(StringUtil.format(FW.G_W('{0}不足'), FW.G_W(factsOf(lacking.refId).name)));
       return;
     }
-    await this.askOnce(() =>
+    // After each purchase, the largest possible amount is selected.
+    await this.decideOnce(() =>
       DI.ModelMgr.ModelAct.cmdActivityShopPurchaseReqMsg(
         actId,
         this.fair.tables.recipes,
@@ -111,9 +112,9 @@ class TabFairCooking extends GameTab<FairCooking> {
     );
   }
 
-  private async open(): Promise<void> {
+  private open(): void {
     const { ModelBag } = DI.ModelMgr;
-    await this.askOnce(() => ModelBag.reqUseItem(this.treat, ModelBag.getBagItemNum(this.treat)));
+    void ModelBag.reqUseItem(this.treat, ModelBag.getBagItemNum(this.treat));
   }
 
   private preview(): void {

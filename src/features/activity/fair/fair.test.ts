@@ -103,6 +103,19 @@ describe.each(fairs)('%s', (type, functionId) => {
   });
 });
 
+it('a double tap makes only the selected number of treats', async () => {
+  const { flour, filling, treat } = fairGoods.newYear;
+  game.change(({ world }) => openActivity(world, 'newYear'));
+  DI.CtrlMgr.CtrlActivity!.activityNewYearJiaoZi.load({});
+  await screensSettled();
+  await clock.until(() => UIMgr.instance.getAllRunning().at(-1)!.ui!.runingTab?.isEnter);
+  for (const refId of [flour, filling]) game.gain({ refId, number: 20 });
+  while (tab().tm('lb_num').text !== '1') await tap(tab().tm('btn_less'));
+  const before = game.player.count(treat);
+  for (let taps = 0; taps < 2; taps++) await tap(tab().tm('btn_make'));
+  expect(game.player.count(treat) - before).toBe(1);
+});
+
 it('a task opens its screen above the fair', async () => {
   game.change(({ world }) => openActivity(world, 'newYear'));
   const { CtrlActivity } = DI.CtrlMgr;
