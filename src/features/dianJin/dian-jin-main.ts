@@ -10,6 +10,7 @@ import { sendOnce } from '#app/net/send-once';
 import type { Goods } from '#app/ref/row-shapes';
 import { refreshAt } from '#app/widgets/refresh-at';
 import { showTimeLeft } from '#app/widgets/show-time-left';
+import { unlessDayChanged } from '#app/widgets/trade/unless-day-changed';
 import { ResourceMgr } from '#engine/resource-mgr';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
@@ -111,7 +112,11 @@ class LayerDianJinMain extends GameLayer<DianJinMain> {
       );
       void DI.CtrlMgr.CtrlTip.showShouJiAni(this.com.tm2(`goldIcon${at + 1}`));
     }
-    if (answer && way) way.surplusCount--;
+    if (answer && this.info && way) {
+      way.surplusCount--;
+      // `updateView` first waits for an answer. Until then the button of the last purchase would stay.
+      this.showWays(this.info.info);
+    }
     await this.updateView(isAll || !answer);
   }
 
@@ -125,8 +130,21 @@ class LayerDianJinMain extends GameLayer<DianJinMain> {
     this.proxy.addPanel(DianJinAllTips, {
       cmdPlayerPurchaseGoldInfoRspMsg: info,
       tmCost: new Map([Lower, Advanced].map(type => [type, costOf(type).number])),
-      confirmCallBack: { callBack: this.easySendPurchaseGold, caller: this, params: [All, true] },
+      confirmCallBack: {
+        // At midnight all purchases are renewed, so that the total cost rises.
+        callBack: unlessDayChanged(
+          () => this.easySendPurchaseGold(All, true),
+          () => this.askAgain(),
+        ),
+        caller: this,
+        params: [All, true],
+      },
     });
+  }
+
+  private async askAgain(): Promise<void> {
+    await this.updateView(true);
+    if (this.isEnter) this.onBtnQuickClick();
   }
 
   private async onBtnGetMoreClick(): Promise<void> {

@@ -74,3 +74,28 @@ it('a VIP player gets more gold and can buy everything at once, until the next d
   await screensSettled();
   expect(timesLeft(com)).toEqual(['2', '5', '5']);
 });
+
+it('asks again with the new total when the day has changed during the question', async () => {
+  game.change(player => {
+    Object.assign(player.role, { vipLevel: 2, diamond: 1000 });
+  });
+  const com = await open();
+  await tap(com.tm('btn_get2'));
+  await tap(com.tm('btn_quick'));
+  const panel = () => UIMgr.instance.getAllRunning().at(-1)!.ui!.com;
+  expect(panel().tm('text_total').text).toBe('330');
+  clock.now += day;
+  await tap(panel().tm('btn_sure'));
+  expect([game.player.count(diamonds), panel().tm('text_total').text]).toEqual([980, '350']);
+});
+
+it('a second quick tap on the last free gold sends nothing', async () => {
+  clock.now += day;
+  const com = await open();
+  await tap(com.tm('btn_get1'));
+  const effect = vi.spyOn(DI.ModelMgr.ModelPlayer, 'CmdPlayerSystemEffectInfoReqMsgByKey');
+  effect.mockReturnValue(new Promise(() => {}));
+  for (let taps = 0; taps < 2; taps++) await tap(com.tm('btn_get1'));
+  effect.mockRestore();
+  expect([com.tmc('完成1').selectedPage, game.tips]).toEqual(['是', []]);
+});
