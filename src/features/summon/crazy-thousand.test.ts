@@ -67,6 +67,20 @@ it('ten heroes are drawn until the player keeps them, then taken from the queue'
   expect(event().tmc('状态').selectedPage).toBe('已领取');
 });
 
+it('keeps only the heroes that the player was asked about', async () => {
+  clock.now += day;
+  ctrl.summonCrazyThousand.load();
+  await screensSettled();
+  await tap(queue(2).tm('btn_lucky_raw'));
+  await clock.pass(3000);
+  const { ModelSummon } = DI.ModelMgr;
+  await tap(ctrl.ten.ui!.com.tm('btn_sure'));
+  await ModelSummon.CmdSummonTenTimesReqMsg(crazyThousandPoolId, 2);
+  await agree();
+  const { index, item } = (await ModelSummon.CmdSummonCrazyThousandInfoReqMsg())!;
+  expect([index, item.length]).toEqual([2, 10]);
+});
+
 it("a question that was open at the event's reset draws nothing for the next period", async () => {
   clock.now += day;
   ctrl.summonCrazyThousand.load();

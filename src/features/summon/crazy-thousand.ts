@@ -56,7 +56,8 @@ export class CrazyThousand extends ModelBehavior {
   async CmdSummonCrazyThousandSaveReqMsg(
     index: number,
   ): Promise<CmdSummonCrazyThousandSaveRspMsg | undefined> {
-    const answer = await sendOnce(new RequestSummonCrazyThousandSave({ index }));
+    // An unanswered draw would replace the heroes first.
+    const answer = await DI.ModelMgr.ModelSummon.draw(new RequestSummonCrazyThousandSave({ index }));
     if (answer) void this.CmdSummonCrazyThousandInfoReqMsg();
     return answer;
   }

@@ -57,7 +57,11 @@ export class DrawFlow extends ModelBehavior {
       CtrlTip.showRewardGet(goods, undefined, concat);
       return;
     }
-    const summon = await DI.CtrlMgr.getCtrlSummon();
+    // The first time, the cards have to be downloaded. A second tap must not draw meanwhile.
+    this.#isDrawing = true;
+    const summon = await DI.CtrlMgr.getCtrlSummon().finally(() => {
+      this.#isDrawing = false;
+    });
     // The cards have shown the best heroes, so a plain list follows.
     summon?.single.load([0, drawn, 0, () => CtrlTip.rewardGet.load({ tlCmdGoods: goods, concat })]);
   }

@@ -114,6 +114,7 @@ class LayerSummonTen extends GameLayer<SummonTen> {
   /** Asks whether to keep the event's ten heroes in their queue. */
   private askToKeep(): void {
     const { ModelSummon } = DI.ModelMgr;
+    const { initParams } = this.proxy;
     DI.CtrlMgr.CtrlTip.showPanelTip({
       tip: '每个队列只能暂存一组武将且不能更改，您确定要选定该组武将吗？',
       isRich: true,
@@ -121,6 +122,8 @@ class LayerSummonTen extends GameLayer<SummonTen> {
       rightCallback: async () => {
         // The event's period may have ended meanwhile. It closes this screen, and the heroes come by mail.
         if (!this.isValid) return;
+        // Another draw has replaced the heroes of the question.
+        if (this.proxy.initParams !== initParams) return;
         if (await ModelSummon.CmdSummonCrazyThousandSaveReqMsg(ModelSummon.crazyThousandNum)) this.unload();
       },
     });

@@ -195,6 +195,23 @@ it('a double tap draws once', async () => {
   expect(heroCount()).toBe(before + 1);
 });
 
+it('a second tap draws nothing while the cards of the first draw are downloaded', async () => {
+  const { ModelSummon } = DI.ModelMgr;
+  let endDownload = () => {};
+  const download = new Promise<CtrlSummon>(resolve => {
+    endDownload = () => resolve(ctrl);
+  });
+  vi.spyOn(DI.CtrlMgr, 'getCtrlSummon').mockReturnValueOnce(download);
+  const shown = ModelSummon.showDrawn([{ refId: HeroId.guanYu, number: 1 }]);
+  const before = heroCount();
+  await ModelSummon.CmdSummonOnceReqMsg(SUMMON_TYPE_NORMAL);
+  expect(heroCount()).toBe(before);
+  endDownload();
+  await shown;
+  await ModelSummon.CmdSummonOnceReqMsg(SUMMON_TYPE_NORMAL);
+  expect(heroCount()).toBe(before + 1);
+});
+
 it('draws of other features are shown the same way: the best heroes one by one, then a list', async () => {
   const { guanYu, liaoHua } = HeroId;
   const goods = [liaoHua, guanYu, commonVoucher].map(refId => ({ refId, number: 1 }));
