@@ -35,7 +35,8 @@ class TabWelfareCenterWeekCard extends GameTab<WelfareCenterWeekCard> {
   override init(): void {
     const { com, proxy } = this;
     com.tm('btn_get').setClick(this.onClickGet, this);
-    com.tm('btn_buy').setClick(this.onClickActive, this);
+    // The button stays until the new state has loaded.
+    com.tm('btn_buy').setClick(() => void this.askOnce(() => this.onClickActive()));
     com.tm('btn_buy').text = FW.G_W('免费激活');
     const card = DI.Ref.RefMgrlimitTimeCardRef.getRef('refId', proxy.cardId);
     showGoods(com.tm('list_reward', List), card?.dayReward);

@@ -1,4 +1,4 @@
-import { beforeAll, expect, it } from 'vitest';
+import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
@@ -193,7 +193,14 @@ it('the free weekly card gives a gift every day', async () => {
   await open();
   const card = await turnTo('周卡');
   expect(stateOf(card)).toBe('未激活');
-  await tapTwice(card.tm('btn_buy'));
+  const key = card.tm('btn_buy');
+  // The second tap comes after the activation and before the new state.
+  const showSuccess = vi.spyOn(DI, 'showTipFW').mockImplementationOnce(text => {
+    DI.showTip(text);
+    key.emit('click');
+  });
+  await tap(key);
+  showSuccess.mockRestore();
   expect([stateOf(card), card.tm('lb_time').text]).toEqual(['未领取', '剩余: 6天07:59:58']);
   await tapTwice(card.tm('btn_get'));
   expect([stateOf(card), card.tm('lb_time').visible]).toEqual(['已领取', true]);
