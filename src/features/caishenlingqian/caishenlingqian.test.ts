@@ -6,6 +6,7 @@ import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { fortuneLot } from '#ref/shared/caishenlingqian-goods';
 import { openActivity } from '#sandbox/events/running-activities';
+import { clock } from '#test/headless/clock';
 import { openFunction, rowsOf, screen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
@@ -56,6 +57,18 @@ it('shows the known ranks, and marks the others as vacant', async () => {
     '',
     0,
   ]);
+});
+
+it('ignores a tap between the end of the event and the closing of its screen', async () => {
+  const errors: unknown[] = [];
+  const note = (error: unknown) => void errors.push(error);
+  process.on('unhandledRejection', note);
+  const { now } = clock;
+  clock.now = DI.ModelMgr.ModelCaishenlingqian.endTime * 1000;
+  await tap(com.tm('btn_one'));
+  process.off('unhandledRejection', note);
+  clock.now = now;
+  expect(errors).toEqual([]);
 });
 
 it("does not open when its tables can't be loaded", async () => {

@@ -91,7 +91,10 @@ class LayerCaishenlingqianMain extends GameLayer<CaishenlingqianMain> {
 
   private async draw(times: number): Promise<void> {
     const { ModelBag, ModelCaishenlingqian } = DI.ModelMgr;
-    const { refId, number } = ModelCaishenlingqian.drawCost!;
+    const { drawCost } = ModelCaishenlingqian;
+    // The event has just ended, and the screen is about to close.
+    if (!drawCost) return;
+    const { refId, number } = drawCost;
     if (ModelBag.getBagItemNum(refId) >= number * times) await ModelCaishenlingqian.reqLottery(times);
     else this.proxy.addPanel(CaishenlingqianGift);
   }
