@@ -1,8 +1,10 @@
-import { beforeAll, beforeEach, expect, it } from 'vitest';
+import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { FormationType } from '#app/enum/formation';
 import { TaskShowType } from '#app/enum/task';
+import { RequestTaskList } from '#app/generated/requests';
+import { FW } from '#framework/fw';
 import { UIMgr } from '#framework/ui/ui-mgr';
 import { UIProxyMgr } from '#framework/ui/ui-proxy-mgr';
 import type { Component } from '#platform/ui/component';
@@ -231,7 +233,20 @@ it('a lord who has completed his tasks takes the exam and is promoted after winn
   await screensSettled();
   await tap(screen(LordMain).tm('btn_up'));
   const [task] = rowsOf(screen(LordPromote), 'list_task');
-  await tap(task.tm('btn_reward'));
+  // The second tap comes before the new list of tasks.
+  const answerTo = vi.mocked(DI.Net.send).getMockImplementation()!;
+  vi.mocked(DI.Net.send).mockImplementation(async request => {
+    const answer = await answerTo(request);
+    if (request instanceof RequestTaskList) await FW.Task.delay(200);
+    return answer;
+  });
+  for (let taps = 0; taps < 2; taps++) {
+    await tap(task.tm('btn_reward'));
+    await clock.pass(100);
+  }
+  await clock.pass(500);
+  vi.mocked(DI.Net.send).mockImplementation(answerTo);
+  expect(game.tips).toHaveLength(1);
   await tap(screen(LordPromote).tm('btn_up'));
   const exam = screen(LordPromoteFight);
   expect([exam.tm('item_hero_2.lb_name').text, exam.tm('item_hero_3').visible]).toEqual(['乐进', false]);

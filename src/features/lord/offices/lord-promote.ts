@@ -32,15 +32,15 @@ class LayerLordPromote extends GameLayer<LordPromote> {
   }
 
   override enter(): void {
-    this.listen(DI.DIEvent, DIEventType.TASK_SHOW_TAKE_REWARD, this.refresh);
-    void this.refresh();
+    this.listen(DI.DIEvent, DIEventType.TASK_SHOW_LIST, types => {
+      if (types.includes(TaskShowType.LordOffice)) this.refresh();
+    });
+    void DI.ModelMgr.ModelTaskShow.CmdTaskListReqMsg([TaskShowType.LordOffice]);
   }
 
-  private async refresh(): Promise<void> {
+  private refresh(): void {
     const { com } = this;
-    const answer = await DI.ModelMgr.ModelTaskShow.CmdTaskListReqMsg([TaskShowType.LordOffice]);
-    if (!answer || !this.isValid) return;
-    this._tlTaskVO = answer.task;
+    this._tlTaskVO = DI.ModelMgr.ModelTaskShow.getTasksByType(TaskShowType.LordOffice) ?? [];
     const { RefMgrcompomentOfficialRef } = DI.Ref;
     const office = DI.CacheMgr.getCmdLordVO()?.offical || 1;
     const current = RefMgrcompomentOfficialRef.getRef('id', office);
@@ -76,8 +76,9 @@ class LayerLordPromote extends GameLayer<LordPromote> {
     row.setSelectedPage('状态', this.stateOf(taskRefId));
     row.tm('lb_task').text = FW.G_W(desc || name);
     row.tm('btn_reward').setSelectedPage('红点', true);
+    // No popup covers the button until the list has loaded again.
     row.tm('btn_reward').setClick(() => {
-      void DI.ModelMgr.ModelTaskShow.CmdTaskTakeRewardReqMsg(taskRefId, 0, false);
+      void this.askOnce(() => DI.ModelMgr.ModelTaskShow.CmdTaskTakeRewardReqMsg(taskRefId, 0, false));
     });
     if (reward[0]) fillCell(row.tm('com_icon'), reward[0]);
   }
