@@ -14,7 +14,7 @@ import { armyOf, playerArmy } from '#sandbox/battle/armies';
 import { fight } from '#sandbox/battle/battle';
 import { minute } from '#sandbox/core/durations';
 import { clock } from '#test/headless/clock';
-import { rowsOf } from '#test/headless/open';
+import { agree, rowsOf } from '#test/headless/open';
 import { screensSettled, tap as tapOnce } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import type { CtrlSkyBook } from './index';
@@ -96,6 +96,28 @@ test('studying a chapter takes time, incense shortens it, and its stratagem is s
     ploy.refId,
   ]);
   expect(book().appreciateMessage[0].use).toBe(false);
+});
+
+test("incense isn't bought for a study that has ended while the player decided", async () => {
+  await open();
+  give(chapter);
+  game.setOwned(diamonds, 1000);
+  await DI.ModelMgr.ModelSkyBook.cmdPloyAppreciateReqMsg(1, 3);
+  await tap(com.tm('btn_accelerate'));
+  await clock.pass(61 * minute, 1000);
+  await agree();
+  expect([game.tips, game.player.count(diamonds)]).toEqual([[], 1000]);
+});
+
+test('a double tap puts a stratagem into one slot', async () => {
+  await open('天书');
+  enrich();
+  give(fire);
+  game.change(({ records, id }) => Object.assign(records.CmdSkyBookVO.get(id), { level: 10, step: 2 }));
+  await tap(com.tm('btn_assemble'));
+  const [ploy] = rowsOf(books._skyBookPloyAssemble.ui!.com);
+  for (let taps = 0; taps < 2; taps++) await tap(ploy);
+  expect(book().ployInfo.map(({ position }) => position)).toEqual([1]);
 });
 
 test('chapters that finish together show their stratagems one after the other', async () => {

@@ -9,6 +9,7 @@ import { FW } from '#framework/fw';
 import { Button } from '#platform/ui/button';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
+import { SlotState } from './appreciation';
 
 type Row = RefRow<'skyBookPloyAppreciateSpeedUpRef'>;
 
@@ -76,7 +77,15 @@ export class Incense {
     const { ModelBag, ModelSkyBook } = DI.ModelMgr;
     const [item] = chosen.itemCost;
     const [price] = chosen.treasureCost;
-    const burn = () => void ModelSkyBook.cmdPloyAppreciateSpeedUpReqMsg(desk.position, chosen.type);
+    const { position } = desk;
+    // The study can end while the question is open, or just before a second tap.
+    const burn = () => {
+      const slots = DI.CacheMgr.getCmdSkyBook()?.appreciateMessage ?? [];
+      const current = slots.find(slot => slot.position === position);
+      if (current && ModelSkyBook.getCmdAppreciateMessageState(current) === SlotState.reading) {
+        void ModelSkyBook.cmdPloyAppreciateSpeedUpReqMsg(position, chosen.type);
+      }
+    };
     if (ModelBag.getBagItemNum(item.refId) > 0 || com.tm('btn_autoBuy', Button).selected) {
       burn();
     } else if (!ModelBag.checkGoodsEnough([price])) {

@@ -22,7 +22,10 @@ class LayerSkyBookPloyAssemble extends GameLayer<SkyBookPloyAssemble> {
   private chosen = 1;
 
   override init(): void {
-    this.com.tm('list', List).initVirtualList(this, this.showPloy, this.put);
+    // After each stratagem, the next free slot is selected.
+    const put = (_index: number, _cell: Component, ploy: SkyBookPloy) =>
+      void this.decideOnce(() => this.put(ploy));
+    this.com.tm('list', List).initVirtualList(this, this.showPloy, put);
     for (const place of places) {
       this.com.tm(`comQiCe${place}.btn_add`).setClick(() => this.choose(place));
       this.com.tm(`comQiCe${place}.icon`).setClick(() => this.choose(place));
@@ -74,7 +77,7 @@ class LayerSkyBookPloyAssemble extends GameLayer<SkyBookPloyAssemble> {
    * Puts a stratagem into the selected slot. Swaps slots if it is in the book already; refuses one from the
    * constellation.
    */
-  private async put(_index: number, _cell: Component, ploy: SkyBookPloy): Promise<void> {
+  private async put(ploy: SkyBookPloy): Promise<void> {
     const from = bookShelf.written().find(({ ployUniqueId }) => ployUniqueId === ploy.uniqueId);
     if (!from) {
       if (ploy.hadPutOn) DI.showTipFW('该奇策已用于附魔');
