@@ -4,6 +4,7 @@ import { Currency, Item } from '#app/enum/goods';
 import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { ornamentGoods } from '#ref/shared/hero-ornament-goods';
+import { clock } from '#test/headless/clock';
 import { agree, rowsOf, screen } from '#test/headless/open';
 import { screensSettled, tapAndWait as tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
@@ -184,6 +185,9 @@ test('an ornament is upgraded with plain ones, but never with worn or better one
   expect(picked.length).toBeGreaterThan(1);
   const reach = Number.parseInt(page.tm('lb_progress').text, 10);
   await tap(page.tm('btn_up'));
+  // After a lost connection, the server sends all records again.
+  game.change(player => player.pushAllRecords());
+  await clock.pass(60);
   await agree();
   expect(raised.data.intensify).toBe(reach);
   const left = ModelDecoration.Decorations.map(({ refId }) => refId);

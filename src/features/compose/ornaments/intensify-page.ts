@@ -141,28 +141,24 @@ export class IntensifyPage {
   }
 
   private async intensify(): Promise<void> {
-    const { picker, piece, _isSelectCost } = this;
+    const { piece, _isSelectCost } = this;
+    // News about the ornaments clears the selection, even while the question is open.
+    const { picked, ids } = this.picker;
     const owned = DI.ModelMgr.ModelBag.getBagItemNum(whetstoneId());
-    if (!picker.ids.length && !(_isSelectCost && owned)) {
+    if (!ids.length && !(_isSelectCost && owned)) {
       DI.showTipFW('请选择升级材料!');
       return;
     }
     const amount = await this.getAllSelectMaterial();
     if (amount === undefined || piece !== this.piece || this.com.destroyed) return;
-    if (getCanIntensifyLevelByCount(piece, amount) <= piece.data.intensify) DI.showTipFW('强化材料不足');
-    else if (picker.ids.length) askBeforeLoss(ornamentMaterials, picker.picked, () => this.send());
-    else await this.send();
-  }
-
-  private async send(): Promise<void> {
-    const { piece, picker, _isSelectCost } = this;
     const { ModelDecoration } = DI.ModelMgr;
-    const isDone = await ModelDecoration.CmdDecorationIntensifyReqMsg(
-      piece.uniqueId,
-      picker.ids,
-      _isSelectCost,
-    );
-    if (isDone && !this.com.destroyed) this.onDone();
+    const send = async () => {
+      const isDone = await ModelDecoration.CmdDecorationIntensifyReqMsg(piece.uniqueId, ids, _isSelectCost);
+      if (isDone && !this.com.destroyed) this.onDone();
+    };
+    if (getCanIntensifyLevelByCount(piece, amount) <= piece.data.intensify) DI.showTipFW('强化材料不足');
+    else if (ids.length) askBeforeLoss(ornamentMaterials, picked, send);
+    else await send();
   }
 }
 
