@@ -106,3 +106,17 @@ it("locked heroes aren't consumed, and missing heroes are listed too", async () 
   await tap(hall().tm('btn_upStar'));
   expect(game.tips).toEqual(['请选择武将']);
 });
+
+it('news about the heroes closes the picker of the previous selection', async () => {
+  add(guanYu);
+  ctrl.UpStarMain.load();
+  await screensSettled();
+  await camp(shu);
+  const list = hall().tm('list_mid', List);
+  await tap(list.getChildAt(1));
+  await tap(hall().tm2('btn_comAdd1'));
+  expect(isOpen('HeroUpStarRes')).toBe(true);
+  game.change(player => player.pushAllRecords());
+  await screensSettled();
+  expect(isOpen('HeroUpStarRes')).toBe(false);
+});

@@ -5,6 +5,7 @@ import { NormalInfoType } from '#app/enum/help-text';
 import { heroMaterials } from '#app/game/hero/materials/hero-materials';
 import { MonsterVO } from '#app/game/hero/monster-vo';
 import { RedDotType } from '#app/game/red-dot/red-dot-type';
+import { closeIfOpen } from '#app/utils/close-if-open';
 import { askBeforeLoss } from '#app/widgets/choices/ask-before-loss';
 import { countTo } from '#app/widgets/count-to';
 import { ViewHeroItem } from '#app/widgets/goods/view-hero-item';
@@ -76,6 +77,9 @@ class LayerUpStarMain extends GameLayer<UpStarMain> {
   override update(): void {
     if (!this.updateFlag) return;
     this.updateFlag = false;
+    // The open picker belongs to the old selection, which the new list resets.
+    closeIfOpen(DI.CtrlMgr.CtrlHero.heroUpStarRes);
+    closeIfOpen(DI.CtrlMgr.CtrlUpStar!.ChooseUpStarHero);
     this.showEntries();
   }
 
