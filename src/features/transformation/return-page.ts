@@ -119,7 +119,13 @@ export abstract class ReturnPage<Proxy extends AnyProxy> extends GameTab<Proxy> 
     const answer = await this.send(heroId);
     if (!answer) return;
     DI.CtrlMgr.CtrlTip.showRewardGet(answer.reward?.tlCmdGoods);
+    this.deselect(heroId);
+  }
+
+  /** Clears the selection, unless the player has selected another hero meanwhile. */
+  protected deselect(heroId: Int64): void {
+    if (!this.isValid || heroId !== this.heroId) return;
     this.heroId = undefined;
-    if (this.isValid) void this.updateView();
+    void this.updateView();
   }
 }

@@ -33,8 +33,12 @@ class LayerTransHeroReborn extends ReturnPage<TransHeroReborn> {
     return DI.Ref.findSetting('monsterConfigRef', 'regenerateConsume')?.[0].number ?? 0;
   }
 
-  protected override preview = (monsterUniqueId: Int64) =>
-    DI.Net.send(new RequestMonsterRegenerateInfo({ monsterUniqueId }));
+  protected override preview = async (monsterUniqueId: Int64) => {
+    const answer = await DI.Net.send(new RequestMonsterRegenerateInfo({ monsterUniqueId }));
+    // The server refuses heroes who have nothing to return.
+    if (!answer) this.deselect(monsterUniqueId);
+    return answer;
+  };
 
   protected override send = (monsterUniqueId: Int64) =>
     sendOnce(new RequestMonsterRegenerate({ monsterUniqueId }));

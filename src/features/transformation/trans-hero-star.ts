@@ -4,6 +4,7 @@ import { HeroFigure } from '#app/game/hero/hero-figure';
 import type { CmdMonsterVO } from '#app/generated/messages';
 import { RequestMonsterFallStar, RequestMonsterFallStarInfo } from '#app/generated/requests';
 import { sendOnce } from '#app/net/send-once';
+import type { RefRow } from '#app/ref/ref-rows';
 import { FW } from '#framework/fw';
 import type { Int64 } from '#framework/proto/int64';
 import { Component } from '#platform/ui/component';
@@ -41,10 +42,14 @@ class LayerTransHeroStar extends ReturnPage<TransHeroStar> {
     this.figure.show(undefined);
   }
 
-  protected override costOf({ star, monsterRefId }: CmdMonsterVO): number {
-    const camp = DI.ModelMgr.ModelHero.getCampById(monsterRefId);
-    const row = DI.Ref.RefMgrmonsterFallStarRef.getRef(['star', 'camp'], star, camp);
-    return row?.fallStarConsume[0]?.number ?? 0;
+  /** `undefined` if the hero has lost these stars on another page since his selection. */
+  protected override get selectRebornHero(): CmdMonsterVO | undefined {
+    const hero = super.selectRebornHero;
+    return hero && fallRow(hero) ? hero : undefined;
+  }
+
+  protected override costOf(hero: CmdMonsterVO): number {
+    return fallRow(hero)?.fallStarConsume[0]?.number ?? 0;
   }
 
   protected override preview = (monsterUniqueId: Int64) =>
@@ -68,4 +73,9 @@ class LayerTransHeroStar extends ReturnPage<TransHeroStar> {
     info.setSelectedPage('阵营', `${row?.camp ?? 0}`);
     info.tm('text_name').text = FW.G_W(row?.name ?? '');
   }
+}
+
+function fallRow({ star, monsterRefId }: CmdMonsterVO): RefRow<'monsterFallStarRef'> | undefined {
+  const camp = DI.ModelMgr.ModelHero.getCampById(monsterRefId);
+  return DI.Ref.RefMgrmonsterFallStarRef.getRef(['star', 'camp'], star, camp);
 }

@@ -134,6 +134,24 @@ it('tapping a locked or deployed hero only frees him', async () => {
   expect(await agree()).toMatch(/^【主线征战】/);
 });
 
+it("heroes who can't be changed, or no longer, are not selected", async () => {
+  const id = add(zhaoYun, { star: 12, level: 150, caste: 4 });
+  const state = (page: Component) => page.tmc('状态').selectedPage;
+  const stars = await open('btn_star');
+  await pick(stars, id);
+  const rebirth = await open('btn_reborn');
+  await pick(rebirth, id);
+  await tap(rebirth.tm('btn_return'));
+  await agree();
+  expect(hero(id)?.star).toBe(5);
+  await open('btn_star');
+  expect([state(stars), game.tips]).toEqual(['未选', []]);
+
+  await open('btn_reborn');
+  await pick(rebirth, id);
+  expect([state(rebirth), game.tips]).toEqual(['未选', ['该武将无需重生']]);
+});
+
 it.each([
   ['btn_star', { star: 10, level: 150, caste: 4 }, 16],
   ['btn_reborn', { star: 5, level: 1, caste: 0 }, 18],
