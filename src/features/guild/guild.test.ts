@@ -84,6 +84,34 @@ it("a guild says if the player's level is too low; an approved applicant is led 
   expect([guild.GuildJoinMain.isLoad, guild.GuildMain.isLoad]).toEqual([false, true]);
 });
 
+it('a tap before the list of guilds is loaded again sends no second application', async () => {
+  other.ask('CmdGuildCreateReqMsg', charter);
+  await openScreen(guild.GuildJoinMain);
+  const join = rowsOf(guild.GuildJoinMain.ui!.runingTab!.com)[0].tm('btn_join');
+  vi.spyOn(DI.ModelMgr.ModelGuild, 'CmdGuildListReqMsg').mockReturnValueOnce(new Promise(() => {}));
+  await tap(join);
+  await tap(join);
+  expect([findGuildOf(other.player)!.applicants, game.tips]).toEqual([[game.player.id], []]);
+});
+
+it('a double tap decides on one applicant, not also on the next', async () => {
+  await DI.ModelMgr.ModelGuild.CmdGuildCreateReqMsg('常山义从', '同袍', false, 16, 1);
+  const { id: guildId, applicants } = findGuildOf(game.player)!;
+  other.ask('CmdGuildApplyJoinReqMsg', { guildId });
+  const third = new TestClient(game.player.world).enterAsNewRole('翼德', { accountId: 3 });
+  third.player.role.level = 20;
+  third.ask('CmdGuildApplyJoinReqMsg', { guildId });
+  expect(applicants).toHaveLength(2);
+  const com = await openScreen(guild.GuildApplyList);
+  const agreeToFirst = () => tap(rowsOf(com)[0].tm('btn_agree'));
+  await agreeToFirst();
+  await agreeToFirst();
+  expect(findGuildOf(game.player)!.applicants).toHaveLength(1);
+  await clock.pass(500);
+  await agreeToFirst();
+  expect(findGuildOf(game.player)!.applicants).toHaveLength(0);
+});
+
 it('joining or losing a guild while the connection was lost is announced after the reconnect', async () => {
   const afterLoss = async (meanwhile: Parameters<typeof game.change>[0]) => {
     DI.Net.eventProxy.execute('starreconnect');
@@ -237,6 +265,16 @@ it('the boss screen shows the result of a battle only when its player has watche
   await screensSettled();
   await clock.pass(1000);
   expect(state()).toEqual(['99%', String(Number(before[1]) - 1)]);
+});
+
+it('the player is asked again when another member has raised the price of the attack buff', async () => {
+  await foundTogether();
+  const lair = await openScreen(guild.GuildBossMain);
+  const before = game.player.role.diamond;
+  await tap(lair.tm('btn_encourage'));
+  game.change(() => void other.ask('CmdGuildBossChargeBuffReqMsg'));
+  expect([await agree(), game.player.role.diamond]).toEqual([expect.stringContaining(']20['), before]);
+  expect([await agree(), game.player.role.diamond]).toEqual([expect.stringContaining(']40['), before - 40]);
 });
 
 it('the boss can be challenged before the number of purchasable attempts is known', async () => {

@@ -1,4 +1,4 @@
-import { beforeAll, expect, it } from 'vitest';
+import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import { Currency } from '#app/enum/goods';
@@ -68,6 +68,10 @@ it('claimable tasks come first and claimed ones last; unfinished ones lead to wh
   game.gain({ refId: guildGoods.activity, number: 125 });
   await tapTwice(com.tm('btn_upgrade'));
   expect(textsOf(com, 'lb_lv', 'lb_exp')).toEqual(['1', '100/70']);
+  // A tap before the new level is shown doesn't raise it again.
+  vi.spyOn(DI.ModelMgr.ModelGuild, 'CmdGuildActiveInfoReqMsg').mockReturnValueOnce(new Promise(() => {}));
+  for (let taps = 0; taps < 2; taps++) await tap(com.tm('btn_upgrade'));
+  expect(game.tips).toEqual(['联盟活跃不足']);
   await tap(rowsOf(com, 'list_task')[0].tm('btn_goto'));
   expect([guild.GuildActive.isLoad, guild.GuildBossMain.isLoad]).toEqual([false, true]);
 });

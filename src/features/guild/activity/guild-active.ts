@@ -33,7 +33,9 @@ class LayerGuildActive extends GameLayer<GuildActive> {
       com.tm(name, List).init(undefined, updateRenderListProp);
     }
     com.tm('list_task', List).init(this, this.updateRenderListTask);
-    com.tm('btn_upgrade').setClick(() => this.change(ModelGuild.CmdGuildActiveLevelUpReqMsg()));
+    com
+      .tm('btn_upgrade')
+      .setClick(() => this.askOnce(() => this.change(ModelGuild.CmdGuildActiveLevelUpReqMsg())));
     for (const name of ['lb_lv', 'lb_exp']) com.tm(name).text = '';
     com.tm('pb_exp', ProgressBar).value = 0;
   }

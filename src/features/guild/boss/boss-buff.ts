@@ -55,7 +55,8 @@ export class BossBuff {
       DI.showTipFW('不存在buff信息');
       return;
     }
-    const next = this.curBuffInfo.buffLevel + 1;
+    const { buffLevel } = this.curBuffInfo;
+    const next = buffLevel + 1;
     if (next > highestLevel()) {
       DI.showTipFW('已达到最大鼓舞次数');
       return;
@@ -66,7 +67,11 @@ export class BossBuff {
     askToPay(
       FW.G_W('是否消耗{0}{1}激活全联盟攻击提升buff\n(激活后效果为{2})'),
       nthPrice(eActivityCopyPrice.GUILD_BOSS_BUFF, next),
-      () => DI.ModelMgr.ModelGuild.CmdGuildBossChargeBuffReqMsg(),
+      () => {
+        // Another member may have raised the price while the question was open.
+        if (this.curBuffInfo?.buffLevel !== buffLevel) this.onClickEncourage();
+        else void DI.ModelMgr.ModelGuild.CmdGuildBossChargeBuffReqMsg();
+      },
       gains.join('，'),
     );
   }

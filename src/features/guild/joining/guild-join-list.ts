@@ -54,10 +54,10 @@ class TabGuildJoinList extends GameTab<GuildJoinList> {
     // The button still works: a tap says why the player can't join.
     join.grayed = isTooLow;
     join.text = FW.G_W(isTooLow ? '等级不足' : '申请加入');
-    join.setClick(() => this.apply(guild));
+    join.setClick(() => this.askOnce(() => this.apply(guild)));
     const cancel = row.tm('btn_join_cancel');
     cancel.visible = guild.hasApply;
-    cancel.setClick(() => this.cancel(guild));
+    cancel.setClick(() => this.askOnce(() => this.cancel(guild)));
   }
 
   private isTooLow({ levelLimit }: CmdGuildRow): boolean {

@@ -46,10 +46,13 @@ class LayerGuildApplyList extends GameLayer<GuildApplyList> {
     row.tm('btn_reject').setClick(() => this.answer(info.id, CmdApplyAction.REJECT));
   }
 
-  private async answer(applicant: number, action: CmdApplyAction): Promise<void> {
-    const { ModelGuild } = DI.ModelMgr;
-    const isDone = await ModelGuild.CmdGuildProcessApplyReqMsg(this.guildId, action, applicant);
-    // Another member may have answered the application before.
-    if (!isDone && this.isValid) await this.updateView();
+  /** The next applicant moves up after the answer. */
+  private answer(applicant: number, action: CmdApplyAction): void {
+    void this.decideOnce(async () => {
+      const { ModelGuild } = DI.ModelMgr;
+      const isDone = await ModelGuild.CmdGuildProcessApplyReqMsg(this.guildId, action, applicant);
+      // Another member may have answered the application before.
+      if (!isDone && this.isValid) await this.updateView();
+    });
   }
 }
