@@ -283,6 +283,16 @@ it("the mine's coins buy gems", async () => {
   ctrl.mineShop.unload();
 });
 
+it('no team is asked for when the mine has closed while the question was open', async () => {
+  ctrl.openPanelByKey('info', DI.ModelMgr.ModelMine.mineItem!.find(({ info }) => !info)!);
+  await screensSettled();
+  await tap(uiOf(ctrl.mineInfo).tm('btn_go'));
+  ctrl.mineInfo.unload();
+  await screensSettled();
+  await agree();
+  expect(DI.CtrlMgr.CtrlHero.heroFormation.isLoad).toBe(false);
+});
+
 it('on Sunday evening the map closes, and unclaimed yields are sent by mail', async () => {
   ctrl.openPanelByKey('info', DI.ModelMgr.ModelMine.mineItem!.find(({ info }) => !info)!);
   await screensSettled();

@@ -190,7 +190,11 @@ it("past battles can be replayed, and the ranking shows the player's own rank", 
 
 it('the season ends on Monday with a reward by mail, and ranks are reset', async () => {
   const place = placeOf(game.player);
+  await tap((await openLadder()).tm('btn_killAll'));
   await goTo(monday);
+  const fight = vi.spyOn(DI.ModelMgr.ModelSky, 'cmdLadderQuickBattleReqMsg');
+  await agree();
+  expect([game.tips, fight.mock.calls.length]).toEqual([['每周六00:00开启'], 0]);
   const [letter] = mailsOf(game.player).filter(({ title }) => title === '天梯赛季奖励');
   expect(letter.content).toContain(`第${place}名`);
   expect([DI.ModelMgr.ModelSky.ladderOpen, placeOf(game.player)]).toEqual([false, place]);

@@ -16,7 +16,7 @@ import { createHero, updateHero } from '#sandbox/hero/heroes';
 import { chosenHero } from '#sandbox/xu-zhou-battle/fights';
 import { floorOf, stagesLeft, xuZhouOf } from '#sandbox/xu-zhou-battle/run';
 import { clock } from '#test/headless/clock';
-import { agree, uiOf } from '#test/headless/open';
+import { agree, isOpen, uiOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { trainHeroes } from '#test/net/strengthen';
@@ -388,8 +388,10 @@ it('the map opens the shop and the pass', async () => {
 
 it('all its screens close when the run ends', async () => {
   await tap(map().tm('btn_juDian'));
+  DI.CtrlMgr.CtrlTip.showPanelTip({ tip: '是否继续？', isDouble: true });
   await clock.pass(3 * day, hour);
   await screensSettled();
+  expect(isOpen('ProxyTip')).toBe(false);
   expect([valley.XuZhouMain.isLoad, valley.XuZhouLevelReward.isLoad]).toEqual([false, false]);
   expect(game.tips).toContain('活动已结束');
 });
