@@ -68,9 +68,14 @@ class LayerSlikRoadTower extends GameLayer<SlikRoadTower> {
     fillCell(card.tm('com_icon'), reward[0]);
     DI.ModelMgr.ModelBag.setResIcon(card.tm('icon_cost'), cost.refId, false);
     card.tm('lb_cost').text = BigNum.shortNumNew(cost.number);
-    card
-      .tm('btn_donate')
-      .setClick(() => DI.ModelMgr.ModelSilk.cmdSilkWorshipDonateReqMsg(this.chosen, refId));
+    card.tm('btn_donate').setClick(() => this.donate(refId));
+  }
+
+  private donate(refId: number): void {
+    const { chosen } = this;
+    const { ModelSilk } = DI.ModelMgr;
+    if (ModelSilk.towerInfo?.[chosen]?.times === 0) DI.showTipFW('今日供奉次数已用完');
+    else void ModelSilk.cmdSilkWorshipDonateReqMsg(chosen, refId);
   }
 }
 

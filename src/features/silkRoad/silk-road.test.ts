@@ -248,8 +248,11 @@ it("incense raises an altar's total, up to a daily limit", async () => {
   const offer = () => tap(rowsOf(com)[1].tm('btn_donate'));
   await Promise.all([offer(), offer()]);
   expect(com.tm('lb_times').text).toBe('2/3');
-  for (let times = 0; times < 3; times++) await offer();
+  for (let times = 0; times < 2; times++) await offer();
+  const { length } = vi.mocked(DI.Net.send).mock.calls;
+  await offer();
   expect([com.tm('lb_times').text, game.tips]).toEqual(['0/3', ['今日供奉次数已用完']]);
+  expect(vi.mocked(DI.Net.send), 'a request that the server would refuse').toHaveBeenCalledTimes(length);
   expect(DI.ModelMgr.ModelSilk.towerInfo![1]!.cmdSilkWorship!.exp).toBeGreaterThanOrEqual(before + 90);
 });
 
