@@ -1,6 +1,5 @@
 import { DI } from '#app/controller/di';
 import { TokenWindow } from '#app/game/festival/token-window';
-import { TimeUtil } from '#app/utils/time-util';
 import { betToken } from './table-names';
 
 /** Dialog to bet tokens on a boat. Opens with the boat's id. */
@@ -13,12 +12,7 @@ export class ShipGuessing extends TokenWindow {
     return owned;
   }
 
-  override async use(count: number): Promise<boolean> {
-    const { ModelDuanWu } = DI.ModelMgr;
-    if (TimeUtil.nowSec() < ModelDuanWu.betsEnd) {
-      return ModelDuanWu.CmdActivityDragonBoatGuessReqMsg(this.initParams, count);
-    }
-    DI.showTipFW('竞猜已截止');
-    return true;
+  override use(count: number): Promise<boolean> {
+    return DI.ModelMgr.ModelDuanWu.CmdActivityDragonBoatGuessReqMsg(this.initParams, count);
   }
 }

@@ -77,14 +77,8 @@ export class ModelDuanWu extends EventModel {
 
   // ---- The race
 
-  /** End of betting on the last known race, in seconds. */
-  betsEnd = 0;
-
-  async CmdActivityDragonBoatRaceInfoReqMsg(): Promise<CmdActivityDragonBoatRaceInfoRspMsg | undefined> {
-    const { activityID: activityId } = this;
-    const answer = await DI.Net.send(new RequestActivityDragonBoatRaceInfo({ activityId }));
-    this.betsEnd = answer?.guessEndTime ?? this.betsEnd;
-    return answer;
+  CmdActivityDragonBoatRaceInfoReqMsg(): Promise<CmdActivityDragonBoatRaceInfoRspMsg | undefined> {
+    return DI.Net.send(new RequestActivityDragonBoatRaceInfo({ activityId: this.activityID }));
   }
 
   async CmdActivityDragonBoatGuessReqMsg(boatRefId: number, wager: number): Promise<boolean> {

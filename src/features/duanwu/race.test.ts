@@ -14,7 +14,7 @@ import { raceOfDay } from '#sandbox/duanwu/race-days';
 import { openActivity } from '#sandbox/events/running-activities';
 import { mailsOf } from '#sandbox/mail/mails';
 import { clock } from '#test/headless/clock';
-import { isOpen, openFunction, screen } from '#test/headless/open';
+import { openFunction, screen } from '#test/headless/open';
 import { tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { lineOf } from './race-log';
@@ -80,11 +80,7 @@ it('two players bet on the same race and win what their boats have earned', asyn
     friend.ask('CmdActivityDragonBoatGuessReqMsg', { activityId, boatRefId, wager: 2 });
   }
 
-  // The dialog is still open when betting ends.
-  await tap(ship(1).tm('btn_guess'));
   clock.now = race.betsEnd * 1000;
-  await tap(screen('ShipGuessing').tm('btn_use'));
-  expect([game.tips, isOpen('ShipGuessing')]).toEqual([['竞猜已截止'], false]);
   expect(() => friend.ask('CmdActivityDragonBoatGuessReqMsg', { activityId, boatRefId: 1 })).toThrow(
     '竞猜已截止',
   );
