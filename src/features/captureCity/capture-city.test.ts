@@ -145,10 +145,13 @@ it('a retreat from a siege needs a confirmation and a rest, which medicine ends 
   await agree();
   expect(model().getFormationInfoByType(city1)).toMatchObject({ die: true, cityRefId: 14 });
   expect(await model().requestCityFormationRebirth([city1])).toBe(false);
-  game.change(player => void player.gain({ refId: warGoods.medicine, number: 1 }));
   war.openLayerCaptureCityUseItem(city1);
   await screensSettled();
-  await tap(rowsOf(screen('CaptureCityUseItem'))[1].tm('btn_use'));
+  const heal = () => tap(rowsOf(screen('CaptureCityUseItem'))[1].tm('btn_use'));
+  await heal();
+  expect(game.tips.at(-1)).toBe('消耗道具不足');
+  game.change(player => void player.gain({ refId: warGoods.medicine, number: 1 }));
+  await heal();
   expect(model().getFormationInfoByType(city1)?.die).toBe(false);
 });
 

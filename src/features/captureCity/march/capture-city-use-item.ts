@@ -71,8 +71,9 @@ class LayerCaptureCityUseItem extends GameLayer<CaptureCityUseItem> {
     row.tm('text_name').text = FW.G_W(DI.Ref.getItemNameById(goods.refId));
     row.tm('text_desc').text = FW.G_W(desc);
     row.tm('btn_use').setClick(async () => {
+      if (!ModelBag.checkGoodsEnough([goods])) DI.showTipFW('消耗道具不足');
       // The answer lacks the health of the heroes, which comes with this request.
-      if (await use(this.proxy.initParams)) await ModelCaptureCity.requestCityFormation();
+      else if (await use(this.proxy.initParams)) await ModelCaptureCity.requestCityFormation();
     });
   }
 }
