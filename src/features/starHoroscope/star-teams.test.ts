@@ -78,9 +78,28 @@ it('a player creates a team, invites a friend by name and accepts an applicant',
   friend.ask('CmdStarsJoinTeamCSReqMsg', { teamId });
   stranger.ask('CmdStarsJoinTeamCSReqMsg', { teamId });
   game.change(() => {});
+  await clock.pass(500);
   await tap(adding.tm('btn_tab1'));
   await tap(rowsOf(adding)[0].tm('btn_ok'));
   expect(team()!.members.map(({ name }) => name)).toEqual(['玄德', '云长', '翼德']);
+});
+
+it('a double tap accepts one applicant, not the next one, too', async () => {
+  const { ModelStars } = DI.ModelMgr;
+  for (const { player } of [friend, stranger]) await ModelStars.requestFirePlayer(player.id);
+  for (const other of [friend, stranger]) {
+    other.ask('CmdStarsJoinTeamCSReqMsg', { teamId: team()!.teamId });
+  }
+  game.change(() => {});
+  const formation = await openFormation();
+  await tap(formation.tm('com_head2.按钮_邀请'));
+  const adding = screen('StarAddPlayer');
+  await tap(adding.tm('btn_tab1'));
+  for (const _ of [1, 2]) await tap(rowsOf(adding)[0].tm('btn_ok'));
+  expect(team()!.members.map(({ name }) => name)).toEqual(['玄德', '云长']);
+  await clock.pass(500);
+  await tap(rowsOf(adding)[0].tm('btn_ok'));
+  expect(team()!.members).toHaveLength(3);
 });
 
 it("heroes are placed by taps and dragged to other places, within the team's limits", async () => {

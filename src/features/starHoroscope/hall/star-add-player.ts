@@ -96,12 +96,15 @@ class PanelStarAddPlayer extends GamePanel<StarAddPlayer> {
     row.tm('lb_name').text = name;
     row.tm('lb_power').text = BigNum.shortNum(power);
     row.setSelectedPage('类型', this.isForApplicants ? '同意' : '邀请');
-    row.tm('btn_ok').setClick(async () => {
-      if (this.isForApplicants) await ModelStars.requestAgreeApply(playerId);
-      else await ModelStars.requestInvitePlayer(playerId);
-      // Reload also after a refusal: the player may have joined another team.
-      if (this.isValid) await this.load();
-    });
+    // Other players are listed after the answer.
+    row.tm('btn_ok').setClick(() =>
+      this.decideOnce(async () => {
+        if (this.isForApplicants) await ModelStars.requestAgreeApply(playerId);
+        else await ModelStars.requestInvitePlayer(playerId);
+        // Reload also after a refusal: the player may have joined another team.
+        if (this.isValid) await this.load();
+      }),
+    );
   }
 
   // ---- Recruiting in the chat

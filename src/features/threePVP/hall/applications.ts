@@ -35,11 +35,14 @@ class Tab3v3AddPlayerApplication extends GameTab<Proxy3v3AddPlayerApplication> {
 
   private showRow(_index: number, row: Component, player: CmdThreeVThreePlayerInfo): void {
     showPlayer(row, player, true);
-    row.tm('btn_agree').setClick(async () => {
-      const { Model3v3 } = DI.ModelMgr;
-      await Model3v3.cmdThreeVThreeApproveApplyReqMsg(player.playerId);
-      // Reload also after a refusal: the player may have joined another team.
-      await Model3v3.cmdThreeVThreeApplyInfoReqMsg();
-    });
+    // The next applicant moves up after the answer.
+    row.tm('btn_agree').setClick(() =>
+      this.decideOnce(async () => {
+        const { Model3v3 } = DI.ModelMgr;
+        await Model3v3.cmdThreeVThreeApproveApplyReqMsg(player.playerId);
+        // Reload also after a refusal: the player may have joined another team.
+        await Model3v3.cmdThreeVThreeApplyInfoReqMsg();
+      }),
+    );
   }
 }

@@ -64,8 +64,11 @@ class Tab3v3AddPlayerInvite extends GameTab<Proxy3v3AddPlayerInvite> {
 
   private showRow(_index: number, row: Component, player: CmdThreeVThreePlayerInfo): void {
     showPlayer(row, player, false);
-    row.tm('btn_invite').setClick(async () => {
-      if (await DI.ModelMgr.Model3v3.cmdThreeVThreeInvitePlayerReqMsg(player.playerId)) await this.load();
-    });
+    // Other players are listed after the answer.
+    row.tm('btn_invite').setClick(() =>
+      this.decideOnce(async () => {
+        if (await DI.ModelMgr.Model3v3.cmdThreeVThreeInvitePlayerReqMsg(player.playerId)) await this.load();
+      }),
+    );
   }
 }
