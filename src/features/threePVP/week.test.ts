@@ -1,4 +1,4 @@
-import { beforeAll, beforeEach, expect, it } from 'vitest';
+import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { enterContest } from '#app/game/contest/enter-contest';
@@ -150,6 +150,27 @@ it('on Tuesday a player creates a team, accepts an applicant and invites another
   expect(card.tm('text_playerName').text).toBe('云长');
 });
 
+it('a double tap accepts one applicant, not the next one, too', async () => {
+  const terms = { name: '桃园结义', powerLimit: -1, levelLimit: -1, isScreened: true };
+  const { id: teamId } = createTrio(game.player, terms);
+  await DI.ModelMgr.Model3v3.cmdThreeVThreeHomePageReqMsg();
+  for (const other of [friend, stranger]) other.ask('CmdThreeVThreeJoinTeamReqMsg', { teamId });
+  game.change(() => {});
+  await openScreen(threes.Proxy3v3AddPalyerMain);
+  for (const _ of [1, 2]) await tap(rowsOf(tabOn('Proxy3v3AddPalyerMain'))[0].tm('btn_agree'));
+  expect(team()?.memberList.map(({ nickname }) => nickname)).toEqual(['玄德', '云长']);
+});
+
+it('a double tap signs the team up once, even if it loads again slowly', async () => {
+  await teamUp();
+  await openScreen(threes.Proxy3v3AllianceHall);
+  const { Model3v3 } = DI.ModelMgr;
+  const loading = vi.spyOn(Model3v3, 'cmdThreeVThreeMyTeamReqMsg').mockReturnValue(new Promise(() => {}));
+  for (const _ of [1, 2]) await tap(tabOn('Proxy3v3AllianceHall').tm('btn_sign'));
+  loading.mockRestore();
+  expect(game.tips).toEqual(['报名成功']);
+});
+
 it("a reconnection leads from the contest's screens to the hub", async () => {
   await openScreen(threes.Proxy3v3Main);
   await openScreen(threes.Proxy3v3AllianceHall, {});
@@ -233,6 +254,20 @@ it('on Friday the team selects a rival, sets its order and fights once, even aft
   const { porxy3v3BattleWin } = DI.CtrlMgr.CtrlBattle;
   const result = await openScreen(porxy3v3BattleWin, battle);
   expect([result.tm('lb_result').text, result.tm('com_team0.lb_change').text]).toEqual(['3:0', '30']);
+});
+
+it('the choice of a rival closes when the battles end', async () => {
+  const { id } = await teamUp({ isSignedUp: true });
+  await wait(friday);
+  const { Model3v3 } = DI.ModelMgr;
+  await openScreen(threes.Proxy3v3SelectRival, id);
+  const [rival] = (await Model3v3.cmdThreeVThreeRefreshEnemyCSReqMsg())!.enemies;
+  const [selfTeam, targetTeam] = await Model3v3.cmdThreeVThreeChallengeInfoCSReqMsg(rival.teamId);
+  await openScreen(threes.Proxy3v3ChallengeCompared, { selfTeam, targetTeam });
+  await wait(6);
+  await screensSettled();
+  const { Proxy3v3SelectRival, Proxy3v3ChallengeCompared } = threes;
+  expect([Proxy3v3SelectRival.isLoad, Proxy3v3ChallengeCompared.isLoad]).toEqual([false, false]);
 });
 
 it('past battles can be replayed, and the reward for challenges claimed', async () => {

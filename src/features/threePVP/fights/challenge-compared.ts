@@ -48,6 +48,8 @@ class Layer3v3ChallengeCompared extends GameLayer<Proxy3v3ChallengeCompared> {
     this.listen(DI.DIEvent, DIEventType.TEAMFORMATION_3V3_TEAM_SAVE, () =>
       this.toolSet.addDelay(reloadDelay, this.reload, this),
     );
+    // Battles are over.
+    this.listen(DI.Net, 'CmdThreeVThreeStageChangeBC', this.unload);
   }
 
   private show(): void {

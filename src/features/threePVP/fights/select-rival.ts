@@ -31,6 +31,11 @@ class Panel3v3SelectRival extends GameLayer<Proxy3v3SelectRival> {
     void this.load();
   }
 
+  override enter(): void {
+    // Battles are over.
+    this.listen(DI.Net, 'CmdThreeVThreeStageChangeBC', this.unload);
+  }
+
   private async load(): Promise<void> {
     const answer = await DI.ModelMgr.Model3v3.cmdThreeVThreeRefreshEnemyCSReqMsg();
     if (!answer || !this.isValid) return;

@@ -105,7 +105,8 @@ class Tab3v3AllianceMyTeam extends GameTab<Proxy3v3AllianceMyTeam> {
 
   private signUp(): void {
     const { Model3v3 } = DI.ModelMgr;
-    if (Model3v3.myTeam?.memberList.length === places.length) void Model3v3.cmdThreeVThreeSignUpReqMsg();
-    else this.proxy.addPanel(Proxy3v3SignUpTip);
+    if (Model3v3.myTeam?.memberList.length !== places.length) this.proxy.addPanel(Proxy3v3SignUpTip);
+    // The button disappears only when the team has loaded again.
+    else void this.decideOnce(() => Model3v3.cmdThreeVThreeSignUpReqMsg());
   }
 }
