@@ -25,6 +25,9 @@ export class ArenaJiuZhouGuessBet extends GameLayerProxy<BetParams> {
 const unit = 10;
 const defaultBet = 200;
 
+/** `reward` of the stage while players can bet. */
+const betting = 2;
+
 class LayerArenaJiuZhouGuessBet extends GameLayer<ArenaJiuZhouGuessBet> {
   override readonly tables = ['jiuZhouConfigRef'] as const;
   override readonly closesForOthers = true;
@@ -47,10 +50,7 @@ class LayerArenaJiuZhouGuessBet extends GameLayer<ArenaJiuZhouGuessBet> {
     const used = match?.useChip ?? 0;
     const maxBet = DI.Ref.setting('jiuZhouConfigRef', 'maxBet');
     this.amount.begin(Math.floor(Math.min(chipCount(), maxBet - used) / unit), defaultBet / unit);
-    com.tm('btn_sure').setClick(async () => {
-      const bet = () => ModelArenaJiuZhou.CmdJiuZhouWagerReqMsg(playerId, this.chips);
-      if (await this.askOnce(bet)) this.unload();
-    });
+    com.tm('btn_sure').setClick(this.bet, this);
   }
 
   override enter({ playerId }: BetParams): void {
@@ -60,6 +60,18 @@ class LayerArenaJiuZhouGuessBet extends GameLayer<ArenaJiuZhouGuessBet> {
       this.odds = match.leftId === playerId ? match.leftOdds : match.rightOdds;
       this.showPrize();
     });
+  }
+
+  private async bet(): Promise<void> {
+    const { playerId } = this.proxy.initParams;
+    const refusal = refuseBet(playerId, this.chips);
+    if (refusal) {
+      DI.showTipFW(refusal);
+      this.unload();
+      return;
+    }
+    const bet = () => DI.ModelMgr.ModelArenaJiuZhou.CmdJiuZhouWagerReqMsg(playerId, this.chips);
+    if (await this.askOnce(bet)) this.unload();
   }
 
   private get chips(): number {
@@ -72,4 +84,16 @@ class LayerArenaJiuZhouGuessBet extends GameLayer<ArenaJiuZhouGuessBet> {
     com.tm('lb_num').text = String(chips);
     com.tm('lb_win').text = String(Math.floor((chips * odds) / 1000));
   }
+}
+
+/** Returns why the player can't bet. The match may have begun since the window opened. */
+function refuseBet(playerId: Int64, chips: number): string | undefined {
+  const { guessGroupInfo, stageInfo } = DI.ModelMgr.ModelArenaJiuZhou;
+  const match = guessGroupInfo?.cmdJiuZhouGroupGuess;
+  const fighters = [match?.leftCmdPlayerInfo?.playerId, match?.rightCmdPlayerInfo?.playerId];
+  if (!match || stageInfo?.reward !== betting || !fighters.includes(playerId)) return '当前不在竞猜阶段';
+  if (fighters.includes(DI.CacheMgr.getCmdPlayer()?.playerId)) return '不能竞猜自己的对局';
+  if (match.guessPlayerId && match.guessPlayerId !== playerId) return '本场已支持对方';
+  if (match.useChip + chips > DI.Ref.setting('jiuZhouConfigRef', 'maxBet')) return '本场竞猜已达上限';
+  return chips > chipCount() ? '九州币不足' : undefined;
 }

@@ -132,6 +132,22 @@ it("updates the odds, even those that the bar can't show", async () => {
   await screensSettled();
 });
 
+it('the betting window closes when the player can no longer bet on its side', async () => {
+  await goTo(36, 3);
+  const page = await open(1);
+  const bet = async (side: 'left' | 'right', hours = 3) => {
+    await tap(page.tm(`btn_${side}_guess`));
+    await goTo(36, hours);
+    await tap(arena.ArenaJiuZhouGuessBet.ui!.com.tm('btn_sure'));
+    expect(arena.ArenaJiuZhouGuessBet.isLoad).toBe(false);
+  };
+  await bet('left');
+  const chips = game.player.count(chip);
+  await bet('right');
+  await bet('left', 11);
+  expect([game.tips, game.player.count(chip)]).toEqual([['本场已支持对方', '当前不在竞猜阶段'], chips]);
+});
+
 it('opens the card of a bot', async () => {
   await import('../../rank');
   const page = await open(3);
