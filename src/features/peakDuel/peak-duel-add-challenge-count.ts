@@ -2,7 +2,7 @@ import { GamePanel, GamePanelProxy } from '#app/base/game-panel';
 import { DI } from '#app/controller/di';
 import { showCost } from '#app/widgets/trade/show-cost';
 import type { RacePage } from './peak-duel-main';
-import { attemptsOf, raceOf } from './races';
+import { attemptsOf, isPeakOpen, raceOf } from './races';
 
 interface Offer {
   /** Race that the attempt is for. */
@@ -35,6 +35,12 @@ class PanelPeakDuelAddChallengeCount extends GamePanel<PeakDuelAddChallengeCount
   private async buy(): Promise<void> {
     const { selectIndex, confirmCb } = this.proxy.initParams;
     const { ModelPeakDuel } = DI.ModelMgr;
+    // The peak race may have ended since the panel opened.
+    if (selectIndex && !isPeakOpen()) {
+      DI.showTipFW('巅峰赛未开始');
+      this.unload();
+      return;
+    }
     if (!(await this.askOnce(() => ModelPeakDuel.requestPeakDuelBuyTimes(raceOf(selectIndex))))) return;
     this.unload();
     confirmCb?.();

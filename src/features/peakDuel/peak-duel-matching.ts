@@ -5,6 +5,7 @@ import { CmdPeakDuelRaceType } from '#app/generated/enums';
 import type { CmdPeakDuelChallengeCSRspMsg } from '#app/generated/messages';
 import { LayerOrder } from '#framework/ui/layer-order';
 import { Label } from '#platform/ui/label';
+import { isTooLate, tooLateText } from './closing-time';
 import { showOpponent, showOwnSide } from './matched-sides';
 import { editDuelTeam } from './side-keys';
 
@@ -77,6 +78,12 @@ class LayerPeakDuelMatching extends GameLayer<PeakDuelMatching> {
   }
 
   private async match(): Promise<void> {
+    // The player may have paused the search until duels closed.
+    if (isTooLate()) {
+      DI.showTipFW(tooLateText);
+      this.unload();
+      return;
+    }
     this.state = Matching.Matched;
     this.answer = await DI.ModelMgr.ModelPeakDuel.requestPeakDuelChallenge(CmdPeakDuelRaceType.NORMAL);
     if (!this.isValid) return;

@@ -10,7 +10,7 @@ import { List } from '#platform/ui/list';
 import { mailsOf } from '#sandbox/mail/mails';
 import { rankOf, standingOf } from '#sandbox/peak-duel/duellists';
 import { clock } from '#test/headless/clock';
-import { openScreen, screen, uiOf } from '#test/headless/open';
+import { isOpen, openScreen, screen, uiOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { strengthen } from '#test/net/strengthen';
@@ -166,6 +166,26 @@ it('half an hour before midnight the duel closes', async () => {
   expect([duel.peakDuelMain.isLoad, await duel.openLayerPeakDuelMain()]).toEqual([false, false]);
   // One tip from the open screen, one from the attempt to enter.
   expect(game.tips).toEqual(['当前时间不可挑战', '当前时间不可挑战']);
+});
+
+it('a search that was paused until duels close ends', async () => {
+  await goTo(at('20T23:29:40'));
+  await tap((await open()).tm('按钮_开始'));
+  await tap(uiOf(duel.peakDuelMatching).tm('按钮_开始匹配'));
+  await clock.pass(25_000, 500);
+  await tap(uiOf(duel.peakDuelMatching).tm('按钮_开始匹配'));
+  await clock.pass(2500, 100);
+  await screensSettled();
+  expect(duel.peakDuelMatching.isLoad).toBe(false);
+  expect(game.tips).toEqual(['当前时间不可挑战', '当前时间不可挑战']);
+});
+
+it('no attempt is sold after the end of the peak race', async () => {
+  await goTo(at('24T21:59:50'));
+  await tap((await open(1)).tm('btn_add'));
+  await clock.pass(15_000, 500);
+  await tap(screen('PeakDuelAddChallengeCount').tm('btn_buy'));
+  expect([game.tips, isOpen('PeakDuelAddChallengeCount')]).toEqual([['巅峰赛未开始'], false]);
 });
 
 it('at the end of a season rewards are sent by mail, and grades are reset', async () => {
