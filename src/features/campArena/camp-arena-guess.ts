@@ -42,16 +42,29 @@ class LayerCampArenaGuess extends GameLayer<CampArenaGuess> {
     showContestant(row.tm('com_head'), player, openTeams);
     row.tm('文本_名称').text = player.nickname;
     row.tm('com_power.文本_战力').text = BigNum.shortNum(totalPower(player.tlMonster));
-    const isOpen = !backed && ModelCampArena.getRaceTimeData('finalStart').state === StageState.coming;
-    const others = isOpen ? '可支持' : '不可支持';
+    const others = refuseSupport() ? '不可支持' : '可支持';
     row.setSelectedPage('支持', backed === player.playerId ? '已支持' : others);
     row.tm('按钮_支持').setClick(() => this.back(player));
   }
 
   private async back({ playerId }: CmdSportsPlayer): Promise<void> {
+    const refusal = refuseSupport();
+    if (refusal) {
+      DI.showTipFW(refusal);
+      this.com.tm('list', List).refreshVirtualList();
+      return;
+    }
     const isBacked = await DI.ModelMgr.ModelCampArena.requestGuess(playerId);
     if (!isBacked || !this.isValid) return;
     DI.showTipFW('支持成功');
     this.com.tm('list', List).refreshVirtualList();
   }
+}
+
+/** Returns why the player can't support anybody. The final may begin while the screen is open. */
+function refuseSupport(): string | undefined {
+  const { ModelCampArena } = DI.ModelMgr;
+  if (ModelCampArena.getGuessPlayerId()) return '每届只能支持一位选手';
+  const isComing = ModelCampArena.getRaceTimeData('finalStart').state === StageState.coming;
+  return isComing ? undefined : '当前不在竞猜阶段';
 }

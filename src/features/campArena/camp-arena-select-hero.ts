@@ -147,6 +147,12 @@ class LayerCampArenaSelectHero extends GameLayer<CampArenaSelectHero> {
   }
 
   private async save(): Promise<void> {
+    // Another camp's contest may have begun at midnight.
+    if (DI.ModelMgr.ModelCampArena.getCmapType() !== this.camp) {
+      DI.showTipFW('活动已结束');
+      this.unload();
+      return;
+    }
     if (!this.teams.isFull) {
       DI.showTipFW('上阵武将不足');
       return;

@@ -158,6 +158,27 @@ it('the final ends with a champion, and his rewards come by mail', async () => {
   expect(uiOf(arena.campArenaRankInfo).tm('文本_名称').text).toBe(game.player.role.nickname);
 });
 
+it('nobody can be supported once the final has begun', async () => {
+  await goTo('04T19:59');
+  await openMain();
+  const com = await open(arena.campArenaGuess, () => arena.openGuess());
+  const [candidate] = rowsOf(com);
+  expect(candidate.tmc('支持').selectedPage).toBe('可支持');
+  await clock.pass(90_000, 1000);
+  await tap(candidate.tm('按钮_支持'));
+  expect([game.tips, candidate.tmc('支持').selectedPage]).toEqual([['当前不在竞猜阶段'], '不可支持']);
+});
+
+it("at midnight another camp's contest begins, and the old teams can't be saved any more", async () => {
+  await goTo('04T23:59');
+  await openMain();
+  const com = await open(arena.campArenaSelectHero, () => arena.openSelectHero());
+  await tap(com.tm('按钮_一键布阵'));
+  await clock.pass(90_000, 1000);
+  await tap(com.tm('按钮_保存'));
+  expect([game.tips, arena.campArenaSelectHero.isLoad]).toEqual([['活动已结束'], false]);
+});
+
 it('the best qualify for the supreme contest, and its champion stands in the hall', async () => {
   await goTo('13T12:00');
   const main = await openMain();
