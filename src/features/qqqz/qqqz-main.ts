@@ -163,6 +163,10 @@ class LayerQQQZMain extends GameLayer<QQQZMain> {
       stage.fightType === eQiqinqizongFightType.BOSS
         ? { refId: qiqinqizong_1, lockType: false, banner: 1 }
         : { refId: qiqinqizong, lockType: true, banner: 1 };
-    lineUpToFight(this, editor, () => void this.model.startBattle());
+    lineUpToFight(this, editor, () => {
+      // The next enemy, who comes at midnight, may need other teams.
+      if (this.model.getRefStageInfo() === stage) void this.model.startBattle();
+      else DI.showTipFW('讨伐目标已更换');
+    });
   }
 }

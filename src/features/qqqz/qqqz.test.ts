@@ -95,6 +95,14 @@ it('at midnight an open screen shows new attempts and the next enemy', async () 
   expect([counts(), DI.ModelMgr.ModelQQQZ.stageData?.stageRefId]).toEqual([['3', '5'], boss! + 1]);
 });
 
+it('a team that was set for the enemy of yesterday does not fight the next one', async () => {
+  await openOn('12', '23:59');
+  await tap(main.tm('btn_attack'));
+  await clock.pass(90_000, 1000);
+  await tap(editor().tm('btn_fight'));
+  expect([game.tips, game.battles]).toEqual([['保存成功', '讨伐目标已更换'], []]);
+});
+
 it('two teams fight the king; changes are saved at once, and no type of hero is in both', async () => {
   await openOn(wednesday);
   expect([main.tmc('bossType').selectedIndex, counts()]).toEqual([0, ['3', '5']]);
