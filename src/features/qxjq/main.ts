@@ -123,7 +123,8 @@ class LayerQXJQMain extends GameLayer<QXJQMain> {
     com.setSelectedPage('状态', taskPages[cmd?.status ?? 0] ?? '前往');
     com.tm('lb_task').text = `${FW.G_W(desc)}(${progress}/${Utils.changeNumberToStr(count)})`;
     fillCell(com.tm('com_icon'), reward[0]);
-    com.tm('btn_reward').setClick(() => this.claimOrGo({ ref, cmd }));
+    // The list is reloaded after the reward, and shows until then that it can be claimed.
+    com.tm('btn_reward').setClick(() => this.askOnce(() => this.claimOrGo({ ref, cmd })));
   }
 
   private async claimOrGo({ ref, cmd }: RiseTask): Promise<void> {

@@ -1,4 +1,4 @@
-import { beforeAll, expect, it } from 'vitest';
+import { beforeAll, expect, it, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency, Item } from '#app/enum/goods';
@@ -41,7 +41,16 @@ it("points from tasks raise the level, and each level's reward is sent by mail",
   await tap(com.tm('积分奖励'));
   expect(tasks()[0].tm('lb_task').text).toBe('登录游戏(1/1)');
   expect([com.tm('com_task.imgDay').visible, com.tm('com_task.imgWeek').visible]).toEqual([true, false]);
-  await tap(tasks()[0].tm('btn_reward'));
+
+  let load = () => {};
+  const loading = new Promise<undefined>(resolve => {
+    load = () => resolve(undefined);
+  });
+  vi.spyOn(DI.ModelMgr.ModelTaskShow, 'CmdTaskListReqMsg').mockReturnValueOnce(loading);
+  for (const _ of [1, 2]) await tap(tasks()[0].tm('btn_reward'));
+  load();
+  await screensSettled();
+  expect(game.tips, 'a second tap while the list loads again').toEqual([]);
   expect([level(), com.tm('com_task.imgDay').visible, com.tm('imgRed').visible]).toEqual([
     ['0', 20],
     false,
