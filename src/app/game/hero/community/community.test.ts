@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { DI } from '#app/controller/di';
 import { Currency } from '#app/enum/goods';
 import { HeroId } from '#app/enum/hero-id';
+import { FW } from '#framework/fw';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
 import { clock } from '#test/headless/clock';
@@ -30,8 +31,9 @@ test('players can write one comment on a hero, and delete it', async () => {
   };
   await say('  ');
   await say('一身是胆');
+  const { calls } = vi.mocked(DI.Net.send).mockClear().mock;
   await say('再说一次');
-  expect(game.tips).toEqual(['请输入评论内容', '评论成功', '已评论过该武将']);
+  expect([game.tips, calls]).toEqual([['请输入评论内容', '评论成功', '已评论过该武将'], []]);
   expect(rows().map(row => row.tm('lb_text').text)).toEqual(['一身是胆']);
   await tap(rows()[0].tm('btn_good'));
   await clock.pass(40);
@@ -42,6 +44,21 @@ test('players can write one comment on a hero, and delete it', async () => {
   await tap(rows()[0].tm('btn_delete'));
   await clock.pass(40);
   expect([rows().length, com.tmc('有无').selectedPage]).toEqual([0, '无']);
+});
+
+test("a second tap doesn't withdraw a vote before the comments are loaded again", async () => {
+  const com = await openScreen(heroes().heroDiscuss, { refId: zhaoYun });
+  const send = vi.mocked(DI.Net.send);
+  const answer = send.getMockImplementation()!;
+  send.mockImplementation(async request => {
+    await FW.Task.delay(200);
+    return answer(request);
+  });
+  await tap(com.tm('btn_like'));
+  await clock.pass(260);
+  await tap(com.tm('btn_like'));
+  await clock.pass(600);
+  expect(com.tm('btn_like.title').text).toBe('1');
 });
 
 test('the ranking lists the strongest copies of a hero, and expands to show the team', async () => {

@@ -77,25 +77,35 @@ class LayerHeroDiscuss extends GameLayer<HeroDiscuss> {
         this.ask(new RequestMonsterEvaluationAction({ monsterRefId, playerId, type: vote })),
       );
     }
-    row.setSelectedPage('自己', playerId === DI.CacheMgr.getCmdPlayer()?.playerId);
+    row.setSelectedPage('自己', isOwn(comment));
     row.tm('btn_delete').setClick(() => this.ask(new RequestMonsterEvaluationDelete({ monsterRefId })));
   }
 
   private async send(): Promise<void> {
     const input = this.com.tm('input');
     const info = input.text.trim();
+    const comments = this.com.tm('list', List).getItemDatas<CmdMonsterEvaluationInfoVO>();
     if (!info) {
       DI.showTipFW('请输入评论内容');
+    } else if (comments.some(isOwn)) {
+      DI.showTipFW('已评论过该武将');
     } else if (await this.ask(new RequestMonsterEvaluation({ monsterRefId: this.monsterRefId, info }))) {
       DI.showTipFW('评论成功');
       if (this.isValid) input.text = '';
     }
   }
 
-  /** Sends a request and reloads the comments. */
+  /** Sends a request and reloads the comments. Until they are shown, a second tap would withdraw a vote. */
   private async ask<Answer>(request: RequestMsg<unknown, Answer>): Promise<boolean> {
-    const answer = await this.askOnce(() => DI.Net.send(request));
-    if (answer) await this.load();
+    const answer = await this.askOnce(async () => {
+      const done = await DI.Net.send(request);
+      if (done) await this.load();
+      return done;
+    });
     return !!answer;
   }
+}
+
+function isOwn({ playerId }: CmdMonsterEvaluationInfoVO): boolean {
+  return playerId === DI.CacheMgr.getCmdPlayer()?.playerId;
 }
