@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { DI } from '#app/controller/di';
 import { clock } from '#test/headless/clock';
 import { rowsOf } from '#test/headless/open';
-import { screensSettled, tap } from '#test/headless/screens';
+import { openScreen, screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { CtrlHero } from '../ctrl-hero';
 import { MonsterVO } from '../monster-vo';
@@ -27,4 +27,16 @@ test('a hero can wear a title that no other hero has, and gets stronger', async 
   expect([HeroTitle.isLoad, hero.titleRefId]).toEqual([false, fearless]);
   expect(hero.configInfo!.monsterPower).toBeGreaterThan(power);
   expect(MonsterVO.of(hero).getFightValue()).toBe(hero.configInfo!.monsterPower);
+});
+
+test('a title that expires disappears from the open list', async () => {
+  const game = await LocalGame.enter({ features: ['player'] });
+  const endTime = Math.floor(clock.now / 1000) + 3600;
+  game.change(({ records }) => void records.CmdOrnamentVO.put({ refId: undefeated, level: 1, endTime }));
+  const { HeroTitle } = CtrlHero.instance as typeof DI.CtrlMgr.CtrlHero;
+  const com = await openScreen(HeroTitle, DI.CacheMgr.getTlCmdHero()[0]);
+  expect(rowsOf(com)).toHaveLength(1);
+  clock.now += 3600_000;
+  await clock.pass(3000);
+  expect(rowsOf(com)).toEqual([]);
 });

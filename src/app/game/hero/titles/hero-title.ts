@@ -4,6 +4,7 @@ import { ORNAMENT_TYPE } from '#app/enum/ornament';
 import type { CmdMonsterVO, CmdOrnamentVO } from '#app/generated/messages';
 import { RequestMonsterTitleTakeoff, RequestMonsterTitleWear } from '#app/generated/requests';
 import { TimeUtil } from '#app/utils/time-util';
+import { refreshAt } from '#app/widgets/refresh-at';
 import type { Component } from '#platform/ui/component';
 import { GearChoice } from '../gear/gear-choice';
 import { attributeText } from '../gear/gear-gain';
@@ -44,6 +45,13 @@ class PanelHeroTitle extends GearChoice<CmdMonsterVO, CmdOrnamentVO> {
 
   protected override heroSlotOf({ monsterUniqueId }: CmdMonsterVO) {
     return { heroId: monsterUniqueId, slot: 0 };
+  }
+
+  /** Refreshes again when the next title expires. */
+  protected override refresh(): void {
+    super.refresh();
+    const ends = titles.piecesFor(0).map(({ endTime }) => endTime);
+    refreshAt(this, ends, () => this.refresh());
   }
 
   protected override showPiece(row: Component, title: CmdOrnamentVO): void {
