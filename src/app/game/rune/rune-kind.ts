@@ -1,5 +1,7 @@
 import { DI } from '#app/controller/di';
 import type { GearKind } from '#app/game/hero/gear/gear-kind';
+import { lockText, unlocks } from '#app/game/hero/gear/unlocks';
+import { CmdLeftOrRightVO } from '#app/generated/enums';
 import type { Rune } from './rune';
 import { RunePutOnOrTakeOffType } from './rune-operations';
 
@@ -19,7 +21,15 @@ export const runes: GearKind<Rune> = {
       ...(rune ? [{ ...rune.data, leftOrRightVO: slot }] : []),
     ],
   }),
-  putOn: (place, rune) => ask(RunePutOnOrTakeOffType.PutOn, rune, place),
+  async putOn(place, rune) {
+    // A hero whose levels were reset keeps his rune, but can't equip another one.
+    const lock = lockText(
+      place.hero,
+      place.slot === CmdLeftOrRightVO.left ? unlocks.leftRune() : unlocks.rightRune(),
+    );
+    if (lock) DI.showTip(lock);
+    return lock ? undefined : ask(RunePutOnOrTakeOffType.PutOn, rune, place);
+  },
   takeOff: (place, rune) => ask(RunePutOnOrTakeOffType.TakeOff, rune, place),
 };
 

@@ -58,15 +58,20 @@ test('a hero can equip, swap and take off runes', async () => {
   expect([hero().rune, choices().length]).toEqual([[], 3]);
 });
 
-test("a rune can be taken off after the hero's levels were reset", async () => {
-  give(orange);
+test("after the hero's levels were reset, a rune can be taken off, but not exchanged", async () => {
+  give(white, orange);
   await wear(orange, left);
   await DI.Net.send(new RequestMonsterReset({ monsterUniqueId: hero().monsterUniqueId }));
   expect(hero().level).toBe(1);
   CtrlHero.instance.heroInfo.load({ vo: hero(), list: true });
   await screensSettled();
-  await tap(CtrlHero.instance.heroInfo.ui!.com.tm(`btn_rune_${left}`));
-  await tap(screen('RuneInfo').tm('btn_put_down'));
+  const { com } = CtrlHero.instance.heroInfo.ui!;
+  await tap(com.tm(`btn_rune_${left}`));
+  await tap(screen('RuneInfo').tm('btn_change'));
+  const [worn, free] = rowsOf(screen('RunePutOnDown'), 'list_mid');
+  await tap(free.tm('btn_put_on'));
+  expect(game.tips).toEqual(['100级解锁']);
+  await tap(worn.tm('btn_put_down'));
   expect(hero().rune).toEqual([]);
 });
 
