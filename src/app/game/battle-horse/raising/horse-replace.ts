@@ -11,7 +11,8 @@ import { fillHorseRow } from './horse-choice';
 export interface BattleHorseReplaceParams {
   /** Id of the hero who needs a horse. */
   _selectMonsterUniqueId: Int64;
-  _callbackCaller?: object;
+  /** `_callback` isn't called if this object is `destroyed`. */
+  _callbackCaller?: { destroyed?: boolean };
   /** Called after the hero has changed or lost the horse. */
   // biome-ignore lint/suspicious/noExplicitAny: called on the caller, whatever that is
   _callback: Callback<any>;
@@ -63,7 +64,7 @@ class LayerBattleHorseReplace extends GameLayer<BattleHorseReplace> {
     const { ModelBattleHorse } = DI.ModelMgr;
     const change = async () => {
       const isDone = await ModelBattleHorse.requestCmdBattleHorseBattleReqMsg(uniqueId, this.heroId, battle);
-      if (isDone) callback?.call(caller);
+      if (isDone && !caller?.destroyed) callback?.call(caller);
       return isDone;
     };
     if (await this.askOnce(change)) this.unload();
