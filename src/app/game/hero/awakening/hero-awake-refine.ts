@@ -108,6 +108,8 @@ class LayerHeroAwakeRefine extends GameLayer<HeroAwakeRefine> {
   private async take(): Promise<void> {
     const { mId: monsterUniqueId, type } = this.proxy.initParams;
     const request = new RequestMonsterAwakeAttrConfirm({ monsterUniqueId, type });
-    if (await this.askOnce(() => DI.Net.send(request))) DI.showTipFW('替换成功');
+    await this.decideOnce(async () => {
+      if (await DI.Net.send(request)) DI.showTipFW('替换成功');
+    });
   }
 }

@@ -12,8 +12,9 @@ export function wireButtons(com: Component, proxy: HeroInfo, shown: () => CmdMon
   const { CtrlMgr } = DI;
   const { CtrlHero } = CtrlMgr;
   const keys: Record<string, (hero: CmdMonsterVO) => unknown> = {
-    btn_lock: changeLock,
-    btn_unlock: changeLock,
+    // The other button appears a moment after the answer. Until then, a second tap would undo the change.
+    btn_lock: hero => !hero.isLock && changeLock(hero),
+    btn_unlock: hero => hero.isLock && changeLock(hero),
     btn_rank: ({ monsterRefId }) => CtrlHero.heroRank.load(monsterRefId),
     btn_discuss: hero => CtrlHero.heroDiscuss.load({ refId: hero.monsterRefId, cmdMonsterVO: hero }),
     btn_tanlent: hero => CtrlHero.heroTalentMain.load({ data: hero, isSelf: true }),

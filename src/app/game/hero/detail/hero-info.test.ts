@@ -5,6 +5,7 @@ import { JumpId } from '#app/enum/function-id';
 import { Currency, Item } from '#app/enum/goods';
 import { HeroId } from '#app/enum/hero-id';
 import type { CmdMonsterVO } from '#app/generated/messages';
+import { FW } from '#framework/fw';
 import { frames, timers } from '#platform/time/time';
 import { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
@@ -258,4 +259,27 @@ test('a double tap on the lock changes it once', async () => {
   const lock = com.tm('btn_lock');
   await Promise.all([tap(lock), tap(lock)]);
   expect([shown().isLock, game.tips]).toEqual([true, ['已锁定，不会被用作材料']]);
+});
+
+test.each([
+  ['btn_lock', '已锁定，不会被用作材料'],
+  ['btn_up', undefined],
+])('a second tap on %s before the screen has changed is ignored', async (name, tip) => {
+  const com = await open({ level: 79, star: 5, caste: 3 });
+  const send = vi.mocked(DI.Net.send);
+  const answer = send.getMockImplementation()!;
+  send.mockImplementation(async request => {
+    await FW.Task.delay(110);
+    return answer(request);
+  });
+  const { x, y } = middleOf(com.tm(name));
+  while (root.isTooSoon(x, y)) await pass(100);
+  const before = structuredClone(shown());
+  tapAt(x, y);
+  await pass(110);
+  const after = structuredClone(shown());
+  expect(after).not.toEqual(before);
+  tapAt(x, y);
+  await pass(300);
+  expect([shown(), game.tips]).toEqual([after, tip ? [tip] : []]);
 });

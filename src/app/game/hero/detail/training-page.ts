@@ -49,6 +49,7 @@ export class TrainingPage {
   private limit = Limit.none;
   /** The levels that the next request raises, and their costs. */
   private batch: LevelBatch = { levels: 0, cost: [] };
+  private shownLevel = 0;
   private readonly hold = new LevelHold();
   private lastRequestTime = Number.NEGATIVE_INFINITY;
   private nextPress: Timer | undefined;
@@ -76,6 +77,7 @@ export class TrainingPage {
     const limits = DI.Ref.RefMgrmonsterStarRankLimitRef.getRef('monsterStarRefId', star);
     const levelLimit = levelLimitOf(hero);
     this.hero = hero;
+    this.shownLevel = level;
     this.limit =
       level >= (limits?.levelMax ?? 0) ? Limit.star : level >= levelLimit ? Limit.rank : Limit.none;
     com.setSelectedIndex('满级', this.limit);
@@ -126,6 +128,8 @@ export class TrainingPage {
 
   private async onLevelButton(): Promise<void> {
     if (frames.now - this.lastRequestTime < minRequestInterval) return;
+    // A new level is shown a moment after the answer.
+    if (this.hero.level !== this.shownLevel) return;
     this.lastRequestTime = frames.now;
     if (this.limit === Limit.none) await this.levelUp();
     else if (this.hasNextRank) DI.CtrlMgr.CtrlHero.heroUpRank.load({ data: this.hero });

@@ -108,7 +108,10 @@ export abstract class GearChoice<Params, Piece> extends GameLayer<GameLayerProxy
 
   /** Sends one request at a time. Closes the dialog on success, unless it stays open. */
   private async ask(request: () => Promise<unknown>, stays = false): Promise<void> {
-    if ((await this.askOnce(request)) && !stays) this.unload();
+    if (!(await this.askOnce(request))) return;
+    // The list refreshes at once, so that a second quick tap doesn't take the piece off again.
+    if (stays) this.refresh();
+    else this.unload();
   }
 }
 

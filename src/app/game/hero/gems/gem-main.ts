@@ -152,6 +152,8 @@ class LayerHeroGemMain extends GameLayer<HeroGemMain> {
   }
 
   private async raise(): Promise<void> {
+    // The button disappears a moment after the last level.
+    if (!this.next) return;
     if (await DI.ModelMgr.ModelGem.CmdGemstoneSystemUpgradeReqMsg(this.hero.monsterUniqueId)) {
       DI.CtrlMgr.CtrlAudio.playSound('sound_ui_wear');
     }

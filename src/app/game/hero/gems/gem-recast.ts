@@ -82,14 +82,14 @@ class LayerHeroGemSlotRecast extends GameLayer<HeroGemSlotRecast> {
 
   private async recast(): Promise<void> {
     if (!canPay(this.costs)) return;
-    await this.ask(id => DI.ModelMgr.ModelGem.CmdGemstoneRecastingReqMsg(id, this.locked));
+    await this.askOnce(() =>
+      DI.ModelMgr.ModelGem.CmdGemstoneRecastingReqMsg(this.hero.monsterUniqueId, this.locked),
+    );
   }
 
   private async take(): Promise<void> {
-    await this.ask(id => DI.ModelMgr.ModelGem.CmdGemstoneRecastingAgreeReqMsg(id));
-  }
-
-  private async ask(request: (heroId: Int64) => Promise<unknown>): Promise<void> {
-    await this.askOnce(() => request(this.hero.monsterUniqueId));
+    await this.decideOnce(() =>
+      DI.ModelMgr.ModelGem.CmdGemstoneRecastingAgreeReqMsg(this.hero.monsterUniqueId),
+    );
   }
 }

@@ -56,7 +56,11 @@ export abstract class GrowthDialog<Params> extends GameLayer<GameLayerProxy<Para
   }
 
   private async pay(): Promise<void> {
-    const costs = this.step?.next?.costs;
-    if (costs && canPay(costs)) await this.askOnce(() => this.raise(this.proxy.initParams as Params));
+    const { step } = this;
+    const costs = step?.next?.costs;
+    if (!costs || !canPay(costs)) return;
+    const isDone = await this.askOnce(() => this.raise(this.proxy.initParams as Params));
+    // The next step is shown a moment later. Until then, its costs are unknown.
+    if (isDone && step === this.step) this.step = undefined;
   }
 }
