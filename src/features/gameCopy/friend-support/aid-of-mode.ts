@@ -13,7 +13,7 @@ interface Aid {
   /** Requests a list. The answer is dispatched as `MUTUALAID_FRIEND_INFO`. */
   ask(list: AidList): unknown;
   hire(playerId: Int64, heroId: Int64): unknown;
-  lend(heroId: Int64): unknown;
+  lend(heroId: Int64): Promise<void>;
   /** Maximum power of friends' heroes, in permille of the player's strongest hero. */
   ratio(): number;
   /** Badge that is lit while the player can still lend a hero. `part` is the key of one of its parts. */

@@ -96,12 +96,13 @@ it('the player is rewarded for lending heroes who can fight, up to a daily limit
   const own = page(GameCopySupportFriend);
   const heroes = own.tm('list_mid', List).getItemDatas<CmdMonsterVO>();
   expect(heroes.map(({ monsterRefId }) => monsterRefId)).not.toContain(soul.refId);
-  for (const count of [1, 2]) {
-    await tap(rowsOf(own, 'list_mid')[count - 1].tm('btn_dispatch'));
-    expect(own.tm('lb_dispatch_num').text).toBe(`${count}/2`);
-  }
-  expect(game.rewards).toHaveLength(2);
-  await tap(rowsOf(own, 'list_mid')[2].tm('btn_dispatch'));
+  const lend = () => tap(rowsOf(own, 'list_mid')[2].tm('btn_dispatch'));
+  for (const _ of [1, 2]) await lend();
+  expect(own.tm('lb_dispatch_num').text, 'after a double tap').toBe('1/2');
+  await clock.pass(500);
+  await lend();
+  expect([own.tm('lb_dispatch_num').text, game.rewards.length]).toEqual(['2/2', 2]);
+  await lend();
   expect(game.tips).toEqual(['派遣武将已达上限']);
 });
 

@@ -19,6 +19,9 @@ export class GameCopySupportFriend extends GameTabProxy<{ type: FriendSupportTyp
 class TabGameCopySupportFriend extends GameTab<GameCopySupportFriend> {
   override readonly tables = ['expeditionConfigRef', 'endlessTrialConfigRef'] as const;
 
+  /** Whether no more heroes can be lent today. */
+  private isLimitReached = false;
+
   override init(): void {
     this.com.tm('list_mid', List).initVirtualList(this, this.showHero);
   }
@@ -38,6 +41,7 @@ class TabGameCopySupportFriend extends GameTab<GameCopySupportFriend> {
       return Number(other.selected) - Number(one.selected) || sortHero(one, other);
     });
     const lent = heroes.filter(({ selected }) => selected);
+    this.isLimitReached = lent.length >= aid.maxDispatch;
     com.setSelectedPage('状态', heroes.length ? '有武将' : '无武将');
     com.tm('list_mid', List).update(heroes);
     com.tm('lb_dispatch_num').text = `${lent.length}/${aid.maxDispatch}`;
@@ -45,8 +49,13 @@ class TabGameCopySupportFriend extends GameTab<GameCopySupportFriend> {
 
   private showHero(_index: number, row: Component, hero: CmdMonsterVO): void {
     showHeroOf(row, hero);
-    row.tm('btn_dispatch').setClick(() => {
-      if (!hero.selected) void aidOf(this.proxy.initParams.type).lend(hero.monsterUniqueId);
-    });
+    row.tm('btn_dispatch').setClick(() => this.lend(hero));
+  }
+
+  /** The hero then moves to the top, and another one takes his place. */
+  private lend({ selected, monsterUniqueId }: CmdMonsterVO): void {
+    if (selected) return;
+    if (this.isLimitReached) DI.showTipFW('派遣武将已达上限');
+    else void this.decideOnce(() => aidOf(this.proxy.initParams.type).lend(monsterUniqueId));
   }
 }
