@@ -1,25 +1,12 @@
 import { RechargeType } from '#app/enum/recharge';
 import { TaskShowType } from '#app/enum/task';
-import { TimeUtil } from '#app/utils/time-util';
 import { warGoods } from '#ref/shared/capture-city-goods';
-import { playerState } from '#sandbox/core/feature-state';
-import type { Player } from '#sandbox/core/player';
 import { refuse } from '#sandbox/core/refusal';
 import { handlers } from '#sandbox/core/rules';
-import { getRow, rows } from '#sandbox/core/tables';
 import { type OfferKinds, offersOfKind } from '#sandbox/economy/offers';
-import { sendUnclaimedRewards } from '#sandbox/mail/unclaimed-rewards';
-import { takeExpiredRewards } from '#sandbox/task/expired-rewards';
-import { everyDay, type TaskList, type TaskLists, type TaskProgress } from '#sandbox/task/progress';
-import { isWarOpen } from './entrance';
-import { warSetting } from './season';
-
-const { points, passLevel } = warGoods;
-
-const week: NonNullable<TaskList['cycle']> = ({ world: { now } }) => ({
-  start: TimeUtil.getWeekDay(now, 1),
-  end: TimeUtil.getNextWeekDay(now, 1),
-});
+import { everyDay, type TaskLists, type TaskProgress } from '#sandbox/task/progress';
+import { highestLevel, levelOf, updatePass, week } from './pass';
+import { isWarOpen, warSetting } from './season';
 
 export const taskLists: TaskLists = {
   [TaskShowType.CityTaskDay]: { isOpen: isWarOpen, cycle: everyDay, expiryMail: false },
@@ -46,64 +33,9 @@ export const offers: OfferKinds = {
   },
 };
 
-const passWeek = playerState('city pass', () => ({ start: 0, isBought: false }));
-
-/** Returns the level of this week's pass. */
-function levelOf(player: Player): number {
-  if (passWeek(player).start !== week(player).start) beginWeek(player);
-  return raiseLevel(player);
-}
-
-/**
- * Resets the pass for a new week. Unclaimed points of the old week still raise its level. Unclaimed rewards are mailed.
- */
-function beginWeek(player: Player): void {
-  const state = passWeek(player);
-  const end = TimeUtil.getNextWeekDay(state.start, 1) / 1000;
-  const oldLevel = player.count(passLevel);
-  gainExpiredPoints(player);
-  const newLevel = raiseLevel(player);
-  const raised = rows('taskRef_54').rows.slice(oldLevel, newLevel);
-  const rewards = raised.flatMap(({ reward, highReward = [] }) =>
-    state.isBought ? [...reward, ...highReward] : reward,
-  );
-  Object.assign(state, { start: week(player).start, isBought: false });
-  for (const refId of [points, passLevel]) {
-    if (player.count(refId)) player.pay({ refId, number: player.count(refId) });
-  }
-  const unclaimed = takeExpiredRewards(player, TaskShowType.CityBattlePass);
-  sendUnclaimedRewards(player, '本周攻城战令', [...unclaimed, ...rewards], '', end);
-}
-
-function gainExpiredPoints(player: Player): void {
-  for (const list of [TaskShowType.CityTaskDay, TaskShowType.CityTaskWeek]) {
-    player.gain(takeExpiredRewards(player, list));
-  }
-}
-
-/** Converts points into levels and returns the level. */
-function raiseLevel(player: Player): number {
-  for (;;) {
-    const level = player.count(passLevel);
-    const needed = getRow('cityPointLevelRef', level, 'level').point;
-    if (level >= highestLevel() || player.count(points) < needed) return level;
-    player.pay({ refId: points, number: needed });
-    player.gain({ refId: passLevel, number: 1 });
-  }
-}
-
-const highestLevel = (): number => rows('cityPointLevelRef').rows.at(-1)!.level;
-
 export const taskProgress: TaskProgress = { cityPassLevel: levelOf };
 
-export function afterRequest(player: Player): void {
-  if (!isWarOpen(player)) return;
-  levelOf(player);
-  gainExpiredPoints(player);
-  // Remembers what can be claimed now, so that it can be mailed after the end of the week.
-  takeExpiredRewards(player, TaskShowType.CityBattlePass);
-  passWeek(player).isBought = offersOfKind(player, RechargeType.cityPoint).bought().length > 0;
-}
+export const afterRequest = updatePass;
 
 export default handlers({
   /** Sells fewer levels than requested if the pass would exceed the highest one. */
@@ -112,6 +44,6 @@ export default handlers({
     const number = Math.min(level, highestLevel() - levelOf(player));
     if (number < 1) refuse('战令已满级');
     player.pay(warSetting('cityPointLevelConsume'), number);
-    player.gain({ refId: passLevel, number });
+    player.gain({ refId: warGoods.passLevel, number });
   },
 });

@@ -12,7 +12,7 @@ import { setBadge } from '#sandbox/red-dot/badges';
 import { actionsSince, countRequest } from '#sandbox/task/actions';
 import type { TaskProgress } from '#sandbox/task/progress';
 import { armiesOf, heal, isLinedUp, sendToBase, updateTeamHeroes, warTeams } from './armies';
-import { enterWar, isWarOpen } from './entrance';
+import { enterWar } from './entrance';
 import { baseOf, isBase, isRoute } from './land';
 import {
   armiesMessage,
@@ -25,7 +25,7 @@ import {
   teamMessage,
 } from './messages';
 import { notifyChanges } from './notify-changes';
-import { logCityEvent, logPlayerEvent, type Team, type War, warSetting } from './season';
+import { isWarOpen, logCityEvent, logPlayerEvent, type Team, type War, warSetting } from './season';
 import { armiesIn, arrive } from './sieges';
 import { build } from './walls';
 import { cityWar, warAt } from './war';

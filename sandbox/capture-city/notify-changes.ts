@@ -1,7 +1,6 @@
 import type { Connection } from '#sandbox/core/connection';
-import { isWarOpen } from './entrance';
 import { cityMessages, teamMessage } from './messages';
-import type { War } from './season';
+import { isWarOpen, type War } from './season';
 
 /** JSON of the last messages that each client has received, by city and army. */
 const lastSent = new WeakMap<Connection, Map<string, string>>();

@@ -1,15 +1,19 @@
 import { expect, it } from 'vitest';
+import { FormationType } from '#app/enum/formation';
 import { RechargeType } from '#app/enum/recharge';
 import { TaskShowType } from '#app/enum/task';
 import type { Goods } from '#app/ref/row-shapes';
 import { mergeGoods } from '#app/utils/merge-goods';
-import { day } from '#sandbox/core/durations';
+import { day, hour } from '#sandbox/core/durations';
 import { rulesOf } from '#sandbox/core/rules-of';
 import { getRow, rows } from '#sandbox/core/tables';
 import { enterAsNewRole } from '#sandbox/core/test-client';
 import { mailsOf } from '#sandbox/mail/mails';
 import { payOrder, placeOrder } from '#sandbox/recharge/orders';
 import { countAction } from '#sandbox/task/actions';
+import { armiesOf } from './armies';
+import { arrive, storm } from './sieges';
+import { warAt } from './war';
 
 const sunday = Date.parse('2027-03-07T21:00:00+08:00');
 
@@ -40,4 +44,29 @@ it.each([
   const steps = rows('taskRef_54').rows.slice(0, levels);
   const goods = steps.flatMap(({ reward, highReward = [] }) => [...reward, ...(isBought ? highReward : [])]);
   expect(mails.map(({ goods }) => sorted(goods))).toEqual([sorted(mergeGoods(goods))]);
+});
+
+it('cities taken by the army of an absent player raise the pass before its reset', async () => {
+  let now = sunday;
+  const client = enterAsNewRole({ rules: await rulesOf('capture-city', 'mail'), now: () => now });
+  const { player, world } = client;
+  player.role.level = 60;
+  client.ask('CmdCityInfoCSReqMsg');
+  player.records.CmdFormationVO.get(FormationType.city1).monsters = player.records.CmdFormationVO.get(
+    FormationType.main,
+  ).monsters;
+  client.reconnect();
+  world.change(() => {
+    const war = warAt(world);
+    const [army] = armiesOf(war.season, player);
+    const foreign = Object.entries(war.season.cities).filter(([, { camp }]) => camp !== army.camp);
+    for (const [city] of foreign.slice(0, 5)) {
+      arrive(war, army, Number(city));
+      storm({ ...war, now: war.now + hour / 1000 }, Number(city));
+    }
+  });
+  now += day;
+  client.logIn();
+  client.ask('CmdPlayerDataReqMsg');
+  expect(mailsOf(player).map(({ title }) => title)).toContain('本周攻城战令：未领奖励');
 });

@@ -1,5 +1,8 @@
+import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import type { Int64 } from '#framework/proto/int64';
 import type { HpRatios } from '#sandbox/battle/hp-ratios';
+import { isFunctionOpen } from '#sandbox/core/open-functions';
+import type { Player } from '#sandbox/core/player';
 import { servers } from '#sandbox/core/servers';
 import { rows, settingsOf } from '#sandbox/core/tables';
 import type { World } from '#sandbox/core/world';
@@ -94,6 +97,9 @@ const campNames = ['青龙', '白虎', '朱雀', '玄武'];
 export const nameOfCamp = (camp: number): string => `${campNames[camp - 1]}军`;
 
 export const warSetting = settingsOf('cityConfigRef');
+
+export const isWarOpen = (player: Player): boolean =>
+  isFunctionOpen(player, eCARD_FUNCTION_TYPE.gongchengluedi);
 
 /** Returns a new war, in which every camp has its initial cities. */
 export function newSeason(): Season {

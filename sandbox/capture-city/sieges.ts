@@ -12,6 +12,7 @@ import { isBot } from '#sandbox/people/presence';
 import { countAction } from '#sandbox/task/actions';
 import { fightingArmy, isLinedUp, sendToBase } from './armies';
 import { baseOf } from './land';
+import { updatePass } from './pass';
 import {
   type City,
   logCityEvent,
@@ -90,7 +91,7 @@ function take(war: War, city: number): void {
   for (const id of winners) {
     const winner = world.findPlayer(id)!;
     if (isBot(winner)) continue;
-    countAction(winner, 'cities taken');
+    countForPass(winner, 'cities taken');
     winner.gain(warSetting('captureReward'));
     logPlayerEvent(
       war,
@@ -154,7 +155,7 @@ function reward(war: War, city: number, [winner, loser]: Player[]): void {
   if (!isBot(winner)) {
     const goods = warSetting('winReward');
     winner.gain(goods);
-    countAction(winner, 'city victories');
+    countForPass(winner, 'city victories');
     logPlayerEvent(
       war,
       winner.id,
@@ -170,4 +171,10 @@ function reward(war: War, city: number, [winner, loser]: Player[]): void {
       `我军在${where}败于${escapeMarkup(winner.role.nickname)}，退回大营休养`,
     );
   }
+}
+
+function countForPass(player: Player, action: string): void {
+  countAction(player, action);
+  // The week may end before the player is back.
+  if (!player.connection) updatePass(player);
 }
