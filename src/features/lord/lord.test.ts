@@ -7,7 +7,7 @@ import { RequestTaskList } from '#app/generated/requests';
 import { FW } from '#framework/fw';
 import { UIMgr } from '#framework/ui/ui-mgr';
 import { UIProxyMgr } from '#framework/ui/ui-proxy-mgr';
-import type { Component } from '#platform/ui/component';
+import { Component } from '#platform/ui/component';
 import { DropDown } from '#platform/ui/drop-down';
 import { charcoal, drawings, ore } from '#ref/shared/lord-goods';
 import { endStageBattle } from '#sandbox/battle/stage-battles';
@@ -15,8 +15,9 @@ import { forgePiece, lordOf } from '#sandbox/lord/gear';
 import { achievedTasks, finishTask } from '#sandbox/task/tasks';
 import { clock } from '#test/headless/clock';
 import { middleOf, tapAt } from '#test/headless/display';
-import { rowsOf } from '#test/headless/open';
+import { agree, rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
+import { holdAnswer } from '#test/net/hold-answer';
 import { LocalGame } from '#test/net/local-game';
 import { strengthen } from '#test/net/strengthen';
 import { LordEquip } from './gear/lord-equip';
@@ -119,6 +120,26 @@ it('a double tap splits one of several pieces', async () => {
   tapAt(x, y);
   await clock.pass(1000);
   expect([pieces().length, isOpen(LordEquip)]).toEqual([1, true]);
+});
+
+it('a confirmed swap never concerns the next piece', async () => {
+  await forgeOnce();
+  const [piece] = pieces();
+  game.change(({ world, records }) => {
+    records.CmdCompomentVO.put({ ...piece, id: world.newId() });
+    records.CmdCompomentVO.put({ ...piece, id: world.newId(), on: true, score: piece.score + 5 });
+  });
+  await clock.pass(100);
+  const card = screen(LordEquip).tm('com_new', Component);
+  const answer = holdAnswer('CmdCompomentOperateReqMsg');
+  for (const key of ['btn_split', 'btn_wear']) await tap(card.tm(key));
+  await answer();
+  await clock.pass(1000);
+  expect(await agree()).toMatch(/战力将降低/);
+  expect(pieces().map(({ on, score }) => [on, score - piece.score])).toEqual([
+    [false, 0],
+    [true, 5],
+  ]);
 });
 
 it('auto forging continues while the mansion is closed, splits low qualities and stops without ore', async () => {

@@ -6,6 +6,7 @@ import type { RefRow } from '#app/ref/ref-rows';
 import { Repetition } from '#app/utils/repetition';
 import { FW } from '#framework/fw';
 import { StringUtil } from '#framework/string-util';
+import type { AnyView } from '#framework/ui/ui-base';
 import { Component } from '#platform/ui/component';
 import { GrowthPages } from './growth-pages';
 import { showMissing } from './show-beast-cost';
@@ -21,12 +22,13 @@ const badges = {
 
 /** Raises the beasts: levels, skills and refining have a page each. */
 export class BeastRaising {
+  private readonly com: Component;
   private readonly pages: GrowthPages;
   private beast: RefRow<'magicCubeRef'> | undefined;
 
   readonly levelling = new Repetition({
     isPossible: () => this.isReady(DI.ModelMgr.ModelPet.getLevelUp()),
-    request: () => DI.ModelMgr.ModelPet.CmdMagicCubeLevelUpReqMsg(true),
+    request: () => this.levelUp(true),
     pauseTime: levellingInterval,
     onChange: isRunning => {
       this.com.tm('btn_upLvStop').visible = isRunning;
@@ -34,14 +36,16 @@ export class BeastRaising {
     },
   });
 
-  constructor(private readonly com: Component) {
+  constructor(private readonly view: AnyView) {
+    const { com } = view;
+    this.com = com;
     this.pages = new GrowthPages(com);
     const { ModelPet } = DI.ModelMgr;
     com.tm('btn_upLvOnce').setClick(() => this.levelling.start());
     com.tm('btn_upLvStop').setClick(() => this.levelling.stop());
     com.tm('btn_upLv').setClick(() => {
       this.levelling.stop();
-      if (this.isReady(ModelPet.getLevelUp())) void ModelPet.CmdMagicCubeLevelUpReqMsg(false);
+      if (this.isReady(ModelPet.getLevelUp())) void this.levelUp(false);
     });
     com.tm('btn_upSkill').setClick(() => {
       if (this.isReady(ModelPet.getSkillLevelUp())) void ModelPet.CmdMagicCubeSkillLevelUpReqMsg();
@@ -54,6 +58,11 @@ export class BeastRaising {
       com.setSelectedIndex('培养标签', tabs.selectedIndex);
       this.refresh();
     }, this);
+  }
+
+  /** Both buttons share one request at a time, since each checks the price of the next step. */
+  private async levelUp(auto: boolean): Promise<boolean> {
+    return !!(await this.view.askOnce(() => DI.ModelMgr.ModelPet.CmdMagicCubeLevelUpReqMsg(auto)));
   }
 
   /** @param beast - `undefined` while beasts are still asleep */

@@ -69,7 +69,7 @@ class LayerPetMain extends GameLayer<PetMain> {
   override init(): void {
     const { com } = this;
     this.awakening = new BeastAwakening(this);
-    this.raising = new BeastRaising(com);
+    this.raising = new BeastRaising(this);
     com.tm('com_tips.list_tips', List).init(undefined, showEffect);
     com.setOn('touchBegin', () => this.showTips(false));
     com.tm('btn_skillTip').setOn('touchBegin', event => event.stop());

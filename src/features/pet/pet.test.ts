@@ -12,6 +12,7 @@ import { countAction } from '#sandbox/task/actions';
 import { clock } from '#test/headless/clock';
 import { openScreen, rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
+import { holdAnswer } from '#test/net/hold-answer';
 import { LocalGame } from '#test/net/local-game';
 import type { CtrlPet } from './index';
 import { PetSmeltPool } from './pet-smelt-pool';
@@ -142,6 +143,19 @@ describe('when all beasts are awake', () => {
     const key = com.tm('btn_upLv');
     await Promise.all([tap(key), tap(key)]);
     expect(owned(beastPill)).toBe(996);
+  });
+
+  it.each([
+    ['btn_upLvOnce', 'btn_upLv'],
+    ['btn_upLv', 'btn_upLvOnce'],
+  ])('%s, and %s before the answer, pay once', async (...keys) => {
+    game.setOwned(beastPill, 4);
+    await clock.pass(100);
+    const answer = holdAnswer('CmdMagicCubeLevelUpReqMsg');
+    for (const key of keys) await tap(com.tm(key));
+    await answer();
+    await clock.pass(1000);
+    expect([isLevelling(), game.tips]).toEqual([false, ['升级成功']]);
   });
 
   it('automatic levelling stops when the screen closes', async () => {

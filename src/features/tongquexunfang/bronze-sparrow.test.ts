@@ -16,6 +16,7 @@ import { Lots } from '#sandbox/tongquexunfang/lots';
 import { clock } from '#test/headless/clock';
 import { openFunction, rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
+import { holdAnswer } from '#test/net/hold-answer';
 import { LocalGame } from '#test/net/local-game';
 import type { CtrlTongQueXunFang } from './index';
 import { eTongQueXunFangActivityType as Hall } from './pages';
@@ -139,6 +140,15 @@ it('the puzzle restarts when it is complete, or earlier for diamonds', async () 
   await clock.pass(2000);
   await screensSettled();
   expect([turned(), puzzle.tm('lb_reset_tip').text]).toEqual([[], '今日剩余重置次数:2']);
+});
+
+it('a tile that is tapped while all are turning is turned once', async () => {
+  gain({ refId: jade, number: 20 });
+  const puzzle = await open(Hall.Gril_Puzzle);
+  const answer = holdAnswer('CmdTongQuePuzzleOpenGridReqMsg');
+  for (const key of ['btn_one_key', 'btn_puzzle4']) await tap(puzzle.tm(key));
+  await answer();
+  expect([game.tips, game.player.count(jade)]).toEqual([[], 2]);
 });
 
 it('sells packs and items, and rewards daily tasks', async () => {

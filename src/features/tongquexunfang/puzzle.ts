@@ -90,7 +90,7 @@ class TabTongQueXunFangGrilPuzzle extends GameTab<TongQueXunFangGrilPuzzle> {
   private turn(tile: number): void {
     const { ModelTongQueXunFang } = DI.ModelMgr;
     if (ModelTongQueXunFang.checkPuzzleOpenState(tile)) return;
-    if (this.canPay(this.price)) void ModelTongQueXunFang.cmdTongQuePuzzleOpenGrid(tile);
+    if (this.canPay(this.price)) this.open(tile);
     else DI.showTipFW('翡翠不足');
   }
 
@@ -98,8 +98,12 @@ class TabTongQueXunFangGrilPuzzle extends GameTab<TongQueXunFangGrilPuzzle> {
     const { ModelTongQueXunFang } = DI.ModelMgr;
     const closed = ModelTongQueXunFang.getNoOpenPuzzleGrilCount();
     if (!closed) return;
-    if (this.canPay(this.price, closed)) void ModelTongQueXunFang.cmdTongQuePuzzleOpenGrid(allTiles);
+    if (this.canPay(this.price, closed)) this.open(allTiles);
     else DI.showTipFW('翡翠不足');
+  }
+
+  private open(tiles: number): void {
+    void this.askOnce(() => DI.ModelMgr.ModelTongQueXunFang.cmdTongQuePuzzleOpenGrid(tiles));
   }
 
   private reset(): void {

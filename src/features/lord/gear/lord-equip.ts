@@ -83,7 +83,11 @@ class LayerLordEquip extends GameLayer<LordEquip> {
 
   private wear(): void {
     const splits = this.difference !== Difference.none && this.splits.selected;
-    const wear = () => this.choose(GearChoice.wear, splits);
+    const { id } = this.piece;
+    const wear = () => {
+      // An earlier request may have split the piece while the question was open.
+      if (DI.ModelMgr.ModelLord.getPendingEquip()?.id === id) this.choose(GearChoice.wear, splits);
+    };
     if (this.difference !== Difference.worse) {
       wear();
     } else {
