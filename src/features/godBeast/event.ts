@@ -5,6 +5,7 @@ import { NormalInfoType } from '#app/enum/help-text';
 import {
   arrayTasks,
   type BeastEvent,
+  type BeastTables,
   type Box,
   type Field,
   type PointBox,
@@ -40,6 +41,9 @@ interface BeastSettings {
 
 const model = () => DI.ModelMgr.ModelGodBeast;
 
+/** Tables of the last event. Its pages can still be opened in the second before the main screen closes. */
+let lastTables: BeastTables | undefined;
+
 /** The board event of the beast 辟邪: what the shared screens of board events need to know about it. */
 export const godBeast: BeastEvent = {
   help: {
@@ -62,10 +66,11 @@ export const godBeast: BeastEvent = {
   isOver: () => model().endTime <= DI.ModelMgr.ModelTime.serverTime,
 
   async loadTables() {
+    if (lastTables && !model().actId) return lastTables;
     await DI.Ref.preload('stageRef_61');
     const rows = <Row>(name: GodBeastRefName) => model().getRefByName<Row>(name);
     const settings = settingsIn<BeastSettings>(await rows<SettingRow>(GodBeastRefName.GodBeastConfigRef));
-    return {
+    lastTables = {
       fields: await rows<Field>(GodBeastRefName.GodBeastExplorekRef),
       boss: settings.bossId || usualBoss,
       goldDice: settings.buySpecialDiceConsume!,
@@ -80,6 +85,7 @@ export const godBeast: BeastEvent = {
       lineBoxes: await rows<Box>(GodBeastRefName.GodBeastTaskAdditionRef),
       arrayBoxes: await rows<PointBox>(GodBeastRefName.GodBeastTaskAccumulateRef),
     };
+    return lastTables;
   },
   stage: stageRefId => DI.Ref.RefMgrstageRef_61.getRef('stageRefId', stageRefId),
 

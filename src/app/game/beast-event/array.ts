@@ -72,10 +72,6 @@ class TabArray extends TabBeastPage<BeastArray> {
       ...boxes,
     });
   }
-
-  private async takeBox(refId: number, type: KyLinBoxType): Promise<void> {
-    if ((await this.event.takeBox(refId, type)) && this.isValid) await this.refresh();
-  }
 }
 
 function showStone(index: number, stone: Component, { task }: ArrayTask): void {

@@ -14,6 +14,7 @@ import { runOfType } from '#sandbox/events/runs';
 import { clock } from '#test/headless/clock';
 import { agree, fightWithTeam, rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
+import { holdAnswer } from '#test/net/hold-answer';
 import { LocalGame } from '#test/net/local-game';
 import { trainHeroes } from '#test/net/strengthen';
 
@@ -43,6 +44,7 @@ describe.each([
     goldDie: DIEventType.ACT_GOD_BEAST_USE_DICE,
     state: ['kylin', 'GodBeastExplorekRef.board'],
     lastStage: 61_000_005,
+    requests: { board: 'CmdActivityKyLinTanSuoInfoReqMsg', roll: 'CmdActivityKyLinUseDiceReqMsg' },
   },
   {
     event: 'lieyanqilin',
@@ -51,8 +53,9 @@ describe.each([
     goldDie: DIEventType.QI_LING_TOUZI_GOLD,
     state: ['qilinAppear', 'kyLinExploreRef.board'],
     lastStage: 52_000_005,
+    requests: { board: 'CmdKyLinTanSuoInfoReqMsg', roll: 'CmdKyLinUseDiceReqMsg' },
   },
-] as const)('the board of $event', ({ event, list, page, goldDie, state, lastStage }) => {
+] as const)('the board of $event', ({ event, list, page, goldDie, state, lastStage, requests }) => {
   let board: Component;
 
   beforeEach(async () => {
@@ -156,6 +159,32 @@ describe.each([
     await clock.pass(1200);
     expect([board.tm('com_touzi.btn_gold_touzi.ani', Clip).frame, textOf('lb_count')]).toEqual([3, '0']);
     expect(game.tips).toHaveLength(2);
+  });
+
+  it('a golden die is never bought at another price than confirmed', async () => {
+    change({ bought: 0 });
+    await refresh();
+    game.gain({ refId: Currency.diamonds, number: 1000 });
+    const before = game.player.count(Currency.diamonds);
+    const answer = holdAnswer(requests.board);
+    await tap(board.tm('com_touzi.btn_add'));
+    await agree();
+    await tap(board.tm('com_touzi.btn_add'));
+    await answer();
+    expect(await agree()).toBe('是否花费50元宝购买一颗金骰子');
+    expect(before - game.player.count(Currency.diamonds)).toBe(50);
+  });
+
+  it("a mountain can't be fought once the die is cast", async () => {
+    change({ place: 31, gold: 1 });
+    await refresh();
+    const answer = holdAnswer(requests.roll);
+    DI.DIEvent.dispatchEvent(goldDie, 1);
+    await tap(board.tm('btn_songshan'));
+    expect(top().className).toMatch(/Stage/);
+    top().unload();
+    await answer();
+    await clock.pass(1000);
   });
 
   it.each(['before the answer', 'during the walk'])(

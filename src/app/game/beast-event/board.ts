@@ -208,8 +208,13 @@ class TabBoard extends TabBeastPage<BeastBoard> {
   private offerGoldDie(): void {
     const { info, data, event } = this;
     if (!info) return;
-    offerGoldDie(data.goldDice[info.diceBuyNumber], async () => {
-      if ((await event.buyGoldDie()) && this.isValid) await this.refresh();
+    const { diceBuyNumber } = info;
+    offerGoldDie(data.goldDice[diceBuyNumber], async () => {
+      // The price has risen if an earlier purchase was answered while the question was open.
+      if (this.info?.diceBuyNumber !== diceBuyNumber) return;
+      await this.askOnce(async () => {
+        if ((await event.buyGoldDie()) && this.isValid) await this.refresh();
+      });
     });
   }
 
@@ -226,7 +231,7 @@ class TabBoard extends TabBeastPage<BeastBoard> {
     const isOpen =
       stageRefId === data.boss
         ? winStageRefIds.length >= mountainCount && !winStageRefIds.includes(stageRefId)
-        : data.fields[walker.field].stageRefId === stageRefId;
+        : !this.isMoving && data.fields[walker.field].stageRefId === stageRefId;
     if (isOpen) proxy.addPanel(proxy.windows.challenge, stageRefId);
     else proxy.addPanel(proxy.windows.mountain, { stageRefId, winStageRefIds });
   }

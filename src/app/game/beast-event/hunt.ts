@@ -94,15 +94,21 @@ class TabHunt extends TabBeastPage<BeastHunt> {
   }
 
   private offerRefill(): void {
+    const price = this.com.tm('btn_reset').text;
     DI.CtrlMgr.CtrlTip.showPanelTip({
       tip: FW.G_W('是否确定重置奖励'),
       isRich: true,
       isDouble: true,
-      rightCallback: () => void this.ask(this.event.refill),
+      rightCallback: () => {
+        // The price has risen if an earlier refill was answered while the question was open.
+        if (this.isValid && this.com.tm('btn_reset').text === price) void this.ask(this.event.refill);
+      },
     });
   }
 
   private async ask(action: () => Promise<boolean>): Promise<void> {
-    if (await this.askOnce(action)) await this.refresh();
+    await this.askOnce(async () => {
+      if ((await action()) && this.isValid) await this.refresh();
+    });
   }
 }

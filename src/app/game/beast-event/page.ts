@@ -1,5 +1,6 @@
 import { GameTab, GameTabProxy } from '#app/base/game-tab';
 import { DI } from '#app/controller/di';
+import type { KyLinBoxType } from '#app/generated/enums';
 import { showTimeLeft } from '#app/widgets/show-time-left';
 import type { ParamsOf } from '#framework/ui/ui-base-proxy';
 import type { BeastEvent, BeastTables } from './beast-event';
@@ -37,4 +38,11 @@ export abstract class TabBeastPage<Page extends BeastPage = BeastPage> extends G
 
   /** Reloads the page's state from the server. The packs page reloads by itself. */
   protected async refresh(): Promise<void> {}
+
+  /** Claims a reward box. Ignores further taps on boxes until its new state is shown. */
+  protected async takeBox(refId: number, type: KyLinBoxType): Promise<void> {
+    await this.askOnce(async () => {
+      if ((await this.event.takeBox(refId, type)) && this.isValid) await this.refresh();
+    });
+  }
 }

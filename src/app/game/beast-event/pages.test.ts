@@ -1,6 +1,7 @@
 import { beforeAll, beforeEach, describe, expect, it } from 'vitest';
 import { DI } from '#app/controller/di';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
+import { Currency } from '#app/enum/goods';
 import { jumpTarget } from '#app/game/system-task/jump-targets';
 import { UIMgr } from '#framework/ui/ui-mgr';
 import type { Component } from '#platform/ui/component';
@@ -11,6 +12,7 @@ import { countAction } from '#sandbox/task/actions';
 import { clock } from '#test/headless/clock';
 import { agree, rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
+import { holdAnswer } from '#test/net/hold-answer';
 import { LocalGame } from '#test/net/local-game';
 
 const [jade, compass] = [202600, 202601];
@@ -40,6 +42,10 @@ describe.each([
     list: 'page_list',
     at: { spirit: 0, hunt: 1, packs: 2, array: 4 },
     wishes: { first: '请选择心仪的道具', again: undefined },
+    requests: {
+      spirit: 'CmdActivityKyLinZhenLingInfoReqMsg',
+      cave: 'CmdActivityKyLinTanBaoInfoReqMsg',
+    },
   },
   {
     event: 'lieyanqilin',
@@ -47,8 +53,9 @@ describe.each([
     list: 'list',
     at: { spirit: 0, hunt: 1, packs: 4, array: 3 },
     wishes: { first: '请选择心仪的道具', again: '已选择心仪奖励，如需更改请重置奖励' },
+    requests: { spirit: 'CmdKyLinZhenLingInfoReqMsg', cave: 'CmdKyLinTanBaoInfoReqMsg' },
   },
-] as const)('$event', ({ event, illusion, list, at, wishes }) => {
+] as const)('$event', ({ event, illusion, list, at, wishes, requests }) => {
   let main: Component;
 
   beforeEach(async () => {
@@ -67,9 +74,12 @@ describe.each([
     const page = await turnTo('spirit');
     for (let step = 0; step < 5; step++) await tap(page.tm('btn_active'));
     expect([page.tm('lb_count').text, page.tm('com_box_0').tmc('hasRed').selectedIndex]).toEqual(['5', 1]);
-    await tap(page.tm('com_box_0'));
+    // The second tap comes before the boxes' new state.
+    const answer = holdAnswer(requests.spirit);
+    for (const _ of [1, 2]) await tap(page.tm('com_box_0'));
+    await answer();
     expect(page.tm('com_box_0').tmc('isOpen').selectedIndex).toBe(1);
-    expect(game.rewards).toHaveLength(6);
+    expect([game.rewards.length, game.tips]).toEqual([6, []]);
     await tap(page.tm('btn_add'));
     expect(top().ui!.runingTab!.className).toMatch(/Hunt/);
   });
@@ -107,6 +117,18 @@ describe.each([
     await agree();
     expect([page.tm('lb_last_count').text, page.tm('lb_resetCount').text]).toEqual(['20', '3/4']);
     expect(page.tm('btn_reset').text).toBe('200元宝');
+  });
+
+  it('a refill that is confirmed before the new price shows is ignored', async () => {
+    game.gain({ refId: Currency.diamonds, number: 1000 });
+    const page = await turnTo('hunt');
+    const answer = holdAnswer(requests.cave);
+    await tap(page.tm('btn_reset'));
+    await agree();
+    await tap(page.tm('btn_reset'));
+    await answer();
+    await agree();
+    expect([page.tm('lb_resetCount').text, game.tips]).toEqual(['2/4', []]);
   });
 
   it('completed tasks light stones, and a full line unlocks a box', async () => {
@@ -161,4 +183,14 @@ it.each([
   await clock.pass(2000);
   await screensSettled();
   expect(main.isLoad).toBe(true);
+});
+
+it('a page can still be opened in the second before the main screen closes', async () => {
+  game.change(({ world }) => openActivity(world, 'kylin'));
+  await jumpTarget(eCARD_FUNCTION_TYPE.godbeast)!({ id: 0, parameter: undefined });
+  await screensSettled();
+  const main = top().ui!;
+  clock.now += 8 * day;
+  await tap(rowsOf(main.com, 'page_list')[1]);
+  expect(main.runingTab?.className).toMatch(/Hunt/);
 });

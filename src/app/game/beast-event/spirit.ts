@@ -79,8 +79,4 @@ class TabSpirit extends TabBeastPage<BeastSpirit> {
     }
     if (await this.askOnce(() => this.event.wake())) await this.refresh();
   }
-
-  private async takeBox(refId: number, type: KyLinBoxType): Promise<void> {
-    if ((await this.event.takeBox(refId, type)) && this.isValid) await this.refresh();
-  }
 }
