@@ -30,8 +30,12 @@ export default handlers({
     if (!known && request.teamId !== -1) refuse('队伍已解散');
     const terms = termsOf(player, request, known);
     const trio = known ? Object.assign(known, terms) : createTrio(player, terms);
-    if (known) notifyMembers(player.world, trio, player);
-    else recruiting.planBotToJoin(player, trio);
+    if (known) {
+      notifyMembers(player.world, trio, player);
+    } else {
+      recruiting.clearInvitations(player);
+      recruiting.planBotToJoin(player, trio);
+    }
     return { teamInfo: trioInfo(player, trio) };
   },
 

@@ -161,6 +161,15 @@ it('a double tap accepts one applicant, not the next one, too', async () => {
   expect(team()?.memberList.map(({ nickname }) => nickname)).toEqual(['玄德', '云长']);
 });
 
+it('a player who creates a team is no longer invited to others', () => {
+  const terms = { powerLimit: -1, levelLimit: -1 };
+  createTrio(friend.player, { ...terms, name: '桃园结义', isScreened: false });
+  friend.ask('CmdThreeVThreeInvitePlayerReqMsg', { invitePlayerId: stranger.player.id });
+  const own = { ...terms, teamId: -1, teamName: '五虎上将', audit: 0 };
+  stranger.ask('CmdThreeVThreeCreateOrUpdateTeamReqMsg', own);
+  expect(stranger.ask('CmdThreeVThreeInviteInfoReqMsg').teams).toEqual([]);
+});
+
 it('a double tap signs the team up once, even if it loads again slowly', async () => {
   await teamUp();
   await openScreen(threes.Proxy3v3AllianceHall);
