@@ -55,7 +55,7 @@ export default handlers({
     } else {
       refuse('今日快速作战次数已用完');
     }
-    return { ...quickFightCounts(player), items: giveIncome(player, items) };
+    return { items: giveIncome(player, items), ...quickFightCounts(player) };
   },
 
   CmdMainWorldLevelBuyCountReqMsg(player) {
@@ -64,7 +64,7 @@ export default handlers({
     if (today.worldLevel >= worldLevelFights(player)) refuse('世界等级次数已用完');
     payFor(player, worldLevelPrices, ++today.worldLevel);
     countAction(player, 'CmdFastMainReqMsg');
-    return { ...worldLevelCounts(player), items: giveIncome(player, items) };
+    return { items: giveIncome(player, items), ...worldLevelCounts(player) };
   },
 
   CmdMainWorldInfoReqMsg: player => ({ ...worldLevelCounts(player), worldLevel: worldLevel(player) }),
@@ -75,6 +75,7 @@ export function quickFightCounts(player: Player) {
   return { ...worldLevelCounts(player), freeFastMainCount: free, costFastMainCount: paid };
 }
 
+/** Depends on the player's level, which the income of a fight may raise. */
 function worldLevelCounts(player: Player) {
   return {
     worldLevelFastMainCount: worldLevelFights(player),

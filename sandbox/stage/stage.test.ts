@@ -4,7 +4,7 @@ import { Currency } from '#app/enum/goods';
 import { TaskShowType } from '#app/enum/task';
 import { CmdRedPointType, TaskState } from '#app/generated/enums';
 import { day, hour, minute, second, secondsPerHour } from '#sandbox/core/durations';
-import { rows } from '#sandbox/core/tables';
+import { getRow, rows } from '#sandbox/core/tables';
 import { enterAsNewRole, type TestClient } from '#sandbox/core/test-client';
 
 const { TaskState_Accepted, TaskState_Achieved, TaskState_Finished } = TaskState;
@@ -98,6 +98,18 @@ describe('idle income', () => {
     pass(day);
     expect(badge(CmdRedPointType.mainstage_fast)).toBe(1);
   });
+
+  it.each(['CmdFastMainReqMsg', 'CmdMainWorldLevelBuyCountReqMsg'] as const)(
+    'a level-up by %s reduces the quick fights from the world level at once',
+    request => {
+      win(10010101);
+      const { role } = client.player;
+      role.level = client.ask('CmdMainWorldInfoReqMsg').worldLevel - 6;
+      role.levelExp = getRow('playerLevelRef', role.level, 'playerLevelRefId').experience - 1;
+      expect(client.ask('CmdMainWorldInfoReqMsg').worldLevelFastMainCount).toBe(2);
+      expect(client.ask(request).worldLevelFastMainCount).toBe(1);
+    },
+  );
 });
 
 it('continues the campaign when new stages were added after the last one was won', () => {
