@@ -44,6 +44,9 @@ export type ShopTimes = Readonly<Record<string, ((player: Player) => boolean) | 
 /** Name of the action counted when a player opens a shop. */
 export const shopVisit = (key: string): string => `shop ${key}`;
 
+export const isShopOpen = (player: Player, { key }: Label): boolean =>
+  player.world.rules.shopTimes[key]?.(player) ?? true;
+
 /** Returns all items that a shop currently sells to the player. */
 export function shopItemsOf(player: Player, label: Label): ShopItem[] {
   const stock = stockOf(player, label);
@@ -74,8 +77,7 @@ function getShopItem(player: Player, label: Label, shopRefId: number): ShopItem 
 
 /** Sells an item and returns the goods that the player got. */
 export function sell(player: Player, label: Label, shopRefId: number, count = 1): Goods[] {
-  const isOpen = player.world.rules.shopTimes[label.key]?.(player) ?? true;
-  if (!isOpen) refuse('本期兑换已结束');
+  if (!isShopOpen(player, label)) refuse('本期兑换已结束');
   const row = getRow('shopRef', shopRefId, 'shopRefId');
   const { sellOut, soldNum } = getShopItem(player, label, shopRefId);
   const stocked = stockOf(player, label)?.wares.find(ware => ware.shopRefId === shopRefId);

@@ -3,7 +3,7 @@ import { handlers } from '#sandbox/core/rules';
 import { getRow } from '#sandbox/core/tables';
 import { shopLevelOf } from '#sandbox/economy/shop-levels';
 import { refreshesOf, stockOf } from '#sandbox/economy/shop-stocks';
-import { recordsOf, sell, shopItemsOf, shopVisit } from '#sandbox/economy/shops';
+import { isShopOpen, recordsOf, sell, shopItemsOf, shopVisit } from '#sandbox/economy/shops';
 import { countAction } from '#sandbox/task/actions';
 
 /** Types of records. 0 requests all of them. */
@@ -21,7 +21,7 @@ export default handlers({
       ...shopLevelOf(player, label),
       type: label.id,
       typeList,
-      shops: labels.flatMap(label => shopItemsOf(player, label)),
+      shops: labels.flatMap(label => (isShopOpen(player, label) ? shopItemsOf(player, label) : [])),
       auto: stock?.isAuto,
       nextResetTime: TimeUtil.getNextDay12(player.world.now) / 1000,
     };

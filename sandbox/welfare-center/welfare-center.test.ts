@@ -32,6 +32,7 @@ it('closes an exchange shop at the end of its period and sends unclaimed rewards
   client.ask('CmdHeartBeatReqMsg');
   now += week;
   expect(buy).toThrow('本期兑换已结束');
+  expect(client.ask('CmdShopListReqMsg', { type }).shops).toEqual([]);
   client.ask('CmdHeartBeatReqMsg');
   const mails = mailsOf(player).filter(({ title }) => title === '豪礼任务：未领奖励');
   expect(mails).toHaveLength(1);

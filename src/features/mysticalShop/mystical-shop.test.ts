@@ -3,6 +3,7 @@ import { DI } from '#app/controller/di';
 import { Currency } from '#app/enum/goods';
 import type { Component } from '#platform/ui/component';
 import { List } from '#platform/ui/list';
+import { Toggle } from '#platform/ui/toggle';
 import { hour } from '#sandbox/core/durations';
 import { clock } from '#test/headless/clock';
 import { agree, isOpen, openScreen, rowsOf } from '#test/headless/open';
@@ -107,4 +108,18 @@ it('goods of yesterday are not bought after midnight', async () => {
   clock.now += 24 * hour;
   await agree();
   expect([game.tips, game.rewards]).toEqual([['商品已刷新'], []]);
+});
+
+it('a refresh whose automatic purchases were in doubt yesterday is not made after midnight', async () => {
+  const bazaar = await openBazaar();
+  expect(bazaar.tm('btn_auto', Toggle).selected).toBe(true);
+  const owned = [gold, diamonds].map(refId => ({ refId, number: game.player.count(refId) }));
+  game.change(player => player.pay(owned));
+  while (!isOpen('ProxyTip')) await tap(bazaar.tm('btn_refresh'));
+  const wares = () => [...bazaar.tm('list', List).getItemDatas()];
+  clock.now += 24 * hour;
+  await clock.pass(2000);
+  const before = wares();
+  expect(await agree()).toMatch(/货币不足/);
+  expect([game.tips, wares()]).toEqual([['商品已刷新'], before]);
 });

@@ -139,7 +139,10 @@ class LayerMysticalShop extends GameLayer<MysticalShop> {
       isCheck: true,
       checkBoxText: FW.G_W('本次登录不再弹出此提示'),
       checkBoxKey: 'canNotAutoBuyRefId',
-      rightCallback: () => this.refresh(),
+      rightCallback: unlessDayChanged(
+        () => this.refresh(),
+        () => DI.showTipFW('商品已刷新'),
+      ),
     });
   }
 
