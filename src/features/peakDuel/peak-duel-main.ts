@@ -29,6 +29,7 @@ const { NORMAL, PEAK } = CmdPeakDuelRaceType;
 const tabs = ['标签_常规赛', '标签_巅峰赛'];
 /** Index of the duel in the contest hub. */
 const placeInHub = 5;
+const preparingText = '新赛季准备中';
 /** Seconds before the player can reroll the opponents again. */
 const rerollCooldown = 3;
 
@@ -96,6 +97,15 @@ class LayerPeakDuelMain extends GameLayer<PeakDuelMain> {
 
   private async load(): Promise<void> {
     const { ModelPeakDuel, ModelStage } = DI.ModelMgr;
+    if (this.isSeasonOver) {
+      await ModelPeakDuel.cmdServerGroupFunctionReqMsg();
+      if (!this.isValid) return;
+      if (!ModelPeakDuel.funcOpen) {
+        DI.showTipFW(preparingText);
+        this.unload();
+        return;
+      }
+    }
     const isKnown =
       !!(await ModelStage.requestCmdTaskList([TaskType.PeakDuel])) &&
       !!(await ModelPeakDuel.requestPeakDuelLegendList()) &&
@@ -105,6 +115,12 @@ class LayerPeakDuelMain extends GameLayer<PeakDuelMain> {
     if (isKnown) this.refresh();
     // The screen is still invisible, but would block all taps.
     else if (!this.isLoaded) this.goBack();
+  }
+
+  /** Whether the season of the last answer has ended. The next one may have begun already. */
+  private get isSeasonOver(): boolean {
+    const { endTime = Number.POSITIVE_INFINITY } = DI.ModelMgr.ModelPeakDuel.peakDuelNormalInfo ?? {};
+    return TimeUtil.now() / 1000 > endTime;
   }
 
   private turnTo(page: RacePage): void {
@@ -185,7 +201,7 @@ class LayerPeakDuelMain extends GameLayer<PeakDuelMain> {
     if (isTooLate()) {
       DI.showTipFW(tooLateText);
     } else if (peakDuelNormalInfo && this.checkAttempts(() => this.match())) {
-      if (TimeUtil.now() / 1000 > peakDuelNormalInfo.endTime) DI.showTipFW('新赛季准备中');
+      if (this.isSeasonOver) DI.showTipFW(preparingText);
       else if (this.isValid) DI.CtrlMgr.CtrlPeakDuel!.openLayerPeakDuelMatching();
     }
   }

@@ -201,6 +201,15 @@ it('at the end of a season rewards are sent by mail, and grades are reset', asyn
   expect([com.tm('文本_段位').text, com.tm('文本_排名').text]).toEqual(['新兵 III', '未上榜']);
 });
 
+it('the screen closes if the player returns between two seasons', async () => {
+  await goTo(Date.parse('2027-02-07T20:00+08:00'));
+  await open(1);
+  game.goTo(Date.parse('2027-02-08T01:00+08:00'));
+  await clock.pass(3000, 100);
+  await screensSettled();
+  expect([duel.peakDuelMain.isLoad, game.tips]).toEqual([false, ['新赛季准备中']]);
+});
+
 it.each([
   ['100 seconds before its end', 100, 2, '当前为下半赛季，00:01:40后段位结算'],
   ['100 seconds before its middle', 7 * TimeUtil.S_DayTime + 100, 1, '当前为上半赛季，00:01:40后段位结算'],
