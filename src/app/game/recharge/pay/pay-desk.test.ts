@@ -126,6 +126,18 @@ it('offers vouchers if there are enough, limited ones included', async () => {
   expect([payVoucher, limitedVoucher].map(refId => game.player.count(refId))).toEqual([3, 0]);
 });
 
+it('keeps the vouchers if the event ends while the player chooses how to pay', async () => {
+  game.gain({ refId: payVoucher, number: 9 });
+  const owned = () => [payVoucher, limitedVoucher].map(refId => game.player.count(refId));
+  const before = owned();
+  const extend = { rechargeType: RechargeType.Activity, id: 'ended', subId: 1, jsonName: 'packs' };
+  const buying = DI.ModelMgr.ModelPublicData.creatPayOrder(offer('pay_6'), extend);
+  (await question()).rightCallback?.();
+  await buying;
+  receive();
+  expect([owned(), game.tips, DI.ModelMgr.ModelPublicData.payFinish]).toEqual([before, ['活动已结束'], true]);
+});
+
 it('charges vouchers once when the answer to the order is lost', async () => {
   game.gain({ refId: payVoucher, number: 30 });
   const owned = () => game.player.count(payVoucher) + game.player.count(limitedVoucher);
