@@ -25,6 +25,7 @@ import {
   RequestActivityTaskInfo,
   RequestActivityTaskTakeReward,
 } from '#app/generated/requests';
+import { claimOnce } from '#app/net/claim-once';
 import { sendOnce } from '#app/net/send-once';
 import { FW } from '#framework/fw';
 
@@ -75,7 +76,7 @@ export class ActivityRequests extends ModelBehavior {
     highReward = false,
   ): Promise<void> {
     const body = { activityId, jsonName, refId, highReward };
-    const answer = await sendOnce(new RequestActivityTaskTakeReward(body));
+    const answer = await claimOnce(new RequestActivityTaskTakeReward(body));
     if (answer) DI.DIEvent.dispatchEvent(DIEventType.BACK_SERVER_GET_ACT_TASK, answer);
   }
 
@@ -94,7 +95,7 @@ export class ActivityRequests extends ModelBehavior {
     jsonName: string,
     refId: number,
   ): Promise<void> {
-    this.#showGift(await sendOnce(new RequestActivityRechargeTakeReward({ activityId, jsonName, refId })));
+    this.#showGift(await claimOnce(new RequestActivityRechargeTakeReward({ activityId, jsonName, refId })));
   }
 
   async cmdActivityRechargeTakeDayRewardReqMsg(
@@ -124,7 +125,7 @@ export class ActivityRequests extends ModelBehavior {
     refId: number,
   ): Promise<void> {
     const body = { activityId, jsonName, refId };
-    this.#showGift(await sendOnce(new RequestActivityRechargeAccumTakeReward(body)));
+    this.#showGift(await claimOnce(new RequestActivityRechargeAccumTakeReward(body)));
   }
 
   #showGift(

@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import type { CmdAccumulativeDayInfoRspMsg, CmdAccumulativeDayRewardRspMsg } from '#app/generated/messages';
 import { RequestAccumulativeDayInfo, RequestAccumulativeDayReward } from '#app/generated/requests';
-import { sendOnce } from '#app/net/send-once';
+import { claimOnce } from '#app/net/claim-once';
 import type { RefRow } from '#app/ref/ref-rows';
 
 declare module '#app/controller/di-event-center' {
@@ -39,7 +39,7 @@ export class AccumulativeDayRequests extends ModelBehavior {
     refId: number,
     isLast = false,
   ): Promise<CmdAccumulativeDayRewardRspMsg | undefined> {
-    const answer = await sendOnce(new RequestAccumulativeDayReward({ refId }));
+    const answer = await claimOnce(new RequestAccumulativeDayReward({ refId }));
     if (!answer || isLast || !this.#info) return answer;
     this.#info.refId = [...new Set([...this.#info.refId, answer.refId])];
     DI.DIEvent.dispatchEvent(DIEventType.ACCUMULATIVE_DAY_INFO_CHANGE);

@@ -8,7 +8,7 @@ import type {
   CmdRechargeTypeTakeRewardRspMsg,
 } from '#app/generated/messages';
 import { RequestRechargeFundTakeReward, RequestRechargeTypeTakeReward } from '#app/generated/requests';
-import { sendOnce } from '#app/net/send-once';
+import { claimOnce } from '#app/net/claim-once';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
@@ -48,7 +48,7 @@ export class ModelRechargeFund extends ModelBehavior {
     type: number,
     refId: number,
   ): Promise<CmdRechargeTypeTakeRewardRspMsg | undefined> {
-    const answer = await sendOnce(new RequestRechargeTypeTakeReward({ type, refId }));
+    const answer = await claimOnce(new RequestRechargeTypeTakeReward({ type, refId }));
     return this.taken(answer);
   }
 
@@ -57,7 +57,7 @@ export class ModelRechargeFund extends ModelBehavior {
     type: number,
     refId: number[],
   ): Promise<CmdRechargeFundTakeRewardRspMsg | undefined> {
-    const answer = await sendOnce(new RequestRechargeFundTakeReward({ type, refId }));
+    const answer = await claimOnce(new RequestRechargeFundTakeReward({ type, refId }));
     return this.taken(answer);
   }
 

@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { DIEventType } from '#app/controller/di-event-type';
 import type { CmdAdvancedTargetLabelInfoRspMsg } from '#app/generated/messages';
 import { RequestAdvancedTargetFinishTask, RequestAdvancedTargetLabelInfo } from '#app/generated/requests';
-import { sendOnce } from '#app/net/send-once';
+import { claimOnce } from '#app/net/claim-once';
 
 declare module '#app/controller/di-event-center' {
   interface DIEventPayloads {
@@ -23,7 +23,7 @@ export class ModelTaskAdvanceTrain extends ModelBehavior {
 
   /** Claims a step's reward, then reloads the shown labels. */
   async CmdAdvancedTargetFinishTaskReqMsg(taskRefId: number, shown: readonly number[]): Promise<void> {
-    if (!(await sendOnce(new RequestAdvancedTargetFinishTask({ taskRefId })))) return;
+    if (!(await claimOnce(new RequestAdvancedTargetFinishTask({ taskRefId })))) return;
     const { RefMgradvancedTargetTaskRef: steps } = DI.Ref;
     const step = await steps.getRefAsync('advancedTargetTaskRefId', taskRefId);
     DI.CtrlMgr.CtrlTip.showRewardGet(step?.reward);

@@ -9,6 +9,7 @@ import type {
   CmdTaskVO,
 } from '#app/generated/messages';
 import { RequestTaskActiveReward, RequestTaskList, RequestTaskTakeReward } from '#app/generated/requests';
+import { claimOnce } from '#app/net/claim-once';
 import { sendOnce } from '#app/net/send-once';
 import type { TaskRow } from '#app/ref/rows/task';
 import { tableNames } from '#app/ref/table-names';
@@ -119,7 +120,7 @@ export class ModelTaskShow extends ModelBehavior {
     show = true,
   ): Promise<CmdTaskTakeRewardRspMsg | undefined> {
     const taskType = type || this.getTaskType(taskRefId);
-    const answer = await sendOnce(new RequestTaskTakeReward({ taskRefId, taskType }));
+    const answer = await claimOnce(new RequestTaskTakeReward({ taskRefId, taskType }));
     if (!answer) return undefined;
     if (show) DI.CtrlMgr.CtrlTip.showRewardGet(answer.reward?.tlCmdGoods);
     if (taskType) await this.CmdTaskListReqMsg([taskType]);

@@ -6,6 +6,7 @@ import {
   RequestGuildActiveLevelUp,
   RequestGuildTaskTakeReward,
 } from '#app/generated/requests';
+import { claimOnce } from '#app/net/claim-once';
 import { sendOnce } from '#app/net/send-once';
 
 /** The player's activity level in the guild, and the tasks that raise it. */
@@ -25,7 +26,7 @@ export class GuildActivity extends ModelBehavior {
 
   /** @param refId - the task, a row of `guildTaskRef` */
   async CmdGuildTaskTakeRewardReqMsg(refId: number): Promise<boolean> {
-    const answer = await sendOnce(new RequestGuildTaskTakeReward({ refId }));
+    const answer = await claimOnce(new RequestGuildTaskTakeReward({ refId }));
     DI.CtrlMgr.CtrlTip.showRewardGet(answer?.reward?.tlCmdGoods);
     return !!answer;
   }

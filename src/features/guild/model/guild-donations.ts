@@ -6,7 +6,7 @@ import {
   RequestGuildDonateInfo,
   RequestGuildDonateTakeReward,
 } from '#app/generated/requests';
-import { sendOnce } from '#app/net/send-once';
+import { claimOnce } from '#app/net/claim-once';
 import type { Int64 } from '#framework/proto/int64';
 import { change } from './changes';
 
@@ -26,7 +26,7 @@ export class GuildDonations extends ModelBehavior {
 
   /** @param reward - rows of `guildDonateRewardRef` */
   async CmdGuildDonateTakeRewardReqMsg(reward: number[]): Promise<boolean> {
-    const answer = await sendOnce(new RequestGuildDonateTakeReward({ reward }));
+    const answer = await claimOnce(new RequestGuildDonateTakeReward({ reward }));
     DI.CtrlMgr.CtrlTip.showRewardGet(answer?.cmdGoodsList?.tlCmdGoods);
     return !!answer;
   }
