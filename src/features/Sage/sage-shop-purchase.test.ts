@@ -57,13 +57,14 @@ it("refuses a purchase that the player can't pay for", async () => {
   expect([game.tips, ctrl.SageShopPurchase.isLoad]).toEqual([['元宝不足无法购买!'], true]);
 });
 
-it('sends one purchase on a double tap', async () => {
+it('sends one purchase on a double tap, and updates the item before its shop reloads', async () => {
   game.setOwned(diamonds, 10_000);
-  const window = await open(offered);
+  const item = { ...offered };
+  const window = await open(item);
   const before = game.player.count(rareVoucher);
   void tap(window.tm('btn_sure'));
   await tap(window.tm('btn_sure'));
-  expect(game.player.count(rareVoucher)).toBe(before + 1);
+  expect([game.player.count(rareVoucher), item.soldNum]).toEqual([before + 1, 1]);
 });
 
 it('closes at midnight, when shops change their items', async () => {

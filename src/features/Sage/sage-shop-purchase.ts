@@ -1,5 +1,10 @@
 import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { DI } from '#app/controller/di';
+import type {
+  CmdActivityShopPurchaseRspMsg,
+  CmdShopPurchaseRspMsg,
+  CmdShopVO,
+} from '#app/generated/messages';
 import { goodsTables } from '#app/ref/goods-ranges';
 import type { AmountSetter } from '#app/widgets/choices/amount-setter';
 import { factsOf } from '#app/widgets/goods/goods-facts';
@@ -14,6 +19,8 @@ import {
 import { showSale } from '#app/widgets/trade/show-sale';
 import { missingCurrency } from '#app/widgets/trade/show-shop-item';
 import { FW } from '#framework/fw';
+
+type PurchaseAnswer = CmdShopPurchaseRspMsg | CmdActivityShopPurchaseRspMsg;
 
 /**
  * Purchase window of all shops, in which the player sets the amount. Opens with the server's record of a shop item, or
@@ -57,7 +64,11 @@ class LayerSageShopPurchase extends GameLayer<SageShopPurchase> {
       DI.showTip(reason);
       return;
     }
-    if (await this.askOnce(() => buy(offer, ware, this.amount.amount))) this.unload();
+    const answer = await this.askOnce(() => buy(offer, ware, this.amount.amount));
+    if (!answer) return;
+    // The shop reloads a moment later. Until then the player may tap the same item again.
+    Object.assign(ware.cmdShopVO, stateAfter(answer, ware));
+    this.unload();
   }
 }
 
@@ -65,12 +76,21 @@ function buy(
   offer: ShopItemState | ActivityShopData,
   { refShop }: ShopItem,
   count: number,
-): Promise<unknown> {
+): Promise<PurchaseAnswer | undefined> {
   const { ModelAct, ModelGameCopyExpedition } = DI.ModelMgr;
   const { shopRefId, shopType = 0 } = refShop;
   return 'actId' in offer
     ? ModelAct.cmdActivityShopPurchaseReqMsg(offer.actId, offer.refName, shopRefId, count)
     : ModelGameCopyExpedition.CmdShopPurchaseReqMsg(shopType, shopRefId, count, offer.id);
+}
+
+/**
+ * Returns the new state of a bought item. Shops answer with all their items, and may number those of the same row;
+ * activities answer with this one.
+ */
+function stateAfter({ shops }: PurchaseAnswer, { cmdShopVO }: ShopItem): CmdShopVO | undefined {
+  const { shopRefId, id } = cmdShopVO;
+  return [shops].flat().find(item => item.shopRefId === shopRefId && (!id || item.id === id));
 }
 
 function shopItemOf(offer: ShopItemState | ActivityShopData): ShopItem | undefined {

@@ -14,6 +14,7 @@ import { openActivity } from '#sandbox/events/running-activities';
 import { clock } from '#test/headless/clock';
 import { rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
+import { holdAnswer } from '#test/net/hold-answer';
 import { LocalGame } from '#test/net/local-game';
 import { offersOfEvent } from './offer-source';
 import { showEventItems } from './show-event-items';
@@ -144,11 +145,13 @@ it('pays rewards for charges, and opens the shop for more', async () => {
   expect(openVip).toHaveBeenCalledWith(1);
 });
 
-it('claims the reward of a task', async () => {
+it('claims the reward of a task once, also if the player taps again before the list has reloaded', async () => {
   const rows = await open('_新春登录', (view, list) => showEventTasks(view, list, outing, 'loginRef'));
   const before = game.player.role.diamond;
-  await tap(rows()[0].tm('btn_get'));
-  expect(game.player.role.diamond).toBe(before + 1);
+  const reload = holdAnswer('CmdActivityTaskInfoReqMsg');
+  for (const _ of [1, 2]) await tap(rows()[0].tm('btn_get'));
+  await reload();
+  expect([game.player.role.diamond, game.tips]).toEqual([before + 1, []]);
   expect(rows()[0].tmc('状态').selectedPage).toBe('已领取');
 });
 
@@ -156,11 +159,20 @@ it("sells the items of an event's shop", async () => {
   await import('#features/Sage/index');
   const rows = await open('兑换_兑换商店', (view, list) => showEventItems(view, list, outing, 'wareRef'));
   const before = game.player.role.diamond;
-  await tap(rows()[0].tm('loader_res'));
   const window = DI.CtrlMgr.CtrlSage!.SageShopPurchase;
-  await clock.until(() => window.ui?.isEnter);
-  await tap(window.ui!.com.tm('btn_sure'));
+  const openWindow = async () => {
+    await tap(rows()[0].tm('loader_res'));
+    await clock.until(() => window.ui?.isEnter);
+    return window.ui!.com;
+  };
+  await tap((await openWindow()).tm('btn_sure'));
   await clock.pass(400);
   expect(game.player.role.diamond).toBe(before - 10);
   expect(rows()[0].tm('text_limitNum').text).toBe('1/2');
+
+  // The last piece is gone at once, although the list reloads later.
+  await tap((await openWindow()).tm('btn_sure'));
+  expect(rows()[0].tm('text_limitNum').text).toBe('1/2');
+  await tap(rows()[0].tm('loader_res'));
+  expect([game.tips, window.isLoad]).toEqual([['已售完!'], false]);
 });
