@@ -9,6 +9,7 @@ import { hour } from '#sandbox/core/durations';
 import { clock } from '#test/headless/clock';
 import { openScreen, screen } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
+import { holdAnswer } from '#test/net/hold-answer';
 import { LocalGame } from '#test/net/local-game';
 import { CtrlStage } from './ctrl-stage';
 
@@ -194,4 +195,28 @@ it("time during which the device slept doesn't count for online rewards", async 
   DI.Net.eventProxy.execute('reconnectOK');
   await clock.pass(1000);
   expect(next()).not.toBe('可领取');
+});
+
+it('claims an online reward once if the player then taps the button for all rewards', async () => {
+  const { ModelTime } = DI.ModelMgr;
+  while (ModelTime.onlineTimeToday < 600) {
+    clock.now += 50_000;
+    await ModelTime.CmdOnlineRewardInfoReqMsg();
+  }
+  const com = await open('StageOnlineReward');
+  const answer = holdAnswer('CmdOnlineRewardTakeReqMsg');
+  await tap(com.tm('list', List).children[0]);
+  await tap(com.tm('按钮_领取'));
+  await answer();
+  expect([game.rewards.length, game.tips]).toEqual([1, []]);
+});
+
+it('claims the reward for whole chapters once if the player taps again before the next one has loaded', async () => {
+  standBefore(60);
+  await DI.ModelMgr.ModelStage.requestCmdMainInfo();
+  const card = (await open('StageTopRight')).tm('com_special_reward');
+  const next = holdAnswer('CmdMainInfoReqMsg');
+  for (const _ of [1, 2]) await tap(card);
+  await next();
+  expect([game.rewards.length, game.tips]).toEqual([1, []]);
 });

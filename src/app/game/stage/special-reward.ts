@@ -39,6 +39,8 @@ export class SpecialReward {
     const { ModelStage } = DI.ModelMgr;
     const task = ModelStage.MainStageCompleteTask;
     if (task?.status !== TaskState.Achieved) return;
-    if (await ModelStage.requestCmdTaskTakeReward(task.taskRefId)) await ModelStage.requestCmdMainInfo();
+    if (!(await ModelStage.requestCmdTaskTakeReward(task.taskRefId))) return;
+    task.status = TaskState.Finished;
+    await ModelStage.requestCmdMainInfo();
   }
 }

@@ -85,7 +85,8 @@ class LayerStageOnlineReward extends GameLayer<StageOnlineReward> {
   }
 
   private async take(rewards: readonly OnlineReward[]): Promise<void> {
-    await DI.ModelMgr.ModelStage.CmdOnlineRewardTakeReqMsg(rewards.map(({ refId }) => refId));
+    const refIds = rewards.map(({ refId }) => refId);
+    await this.askOnce(() => DI.ModelMgr.ModelStage.CmdOnlineRewardTakeReqMsg(refIds));
     if (this.isValid) this.list.refreshVirtualList();
   }
 
