@@ -143,6 +143,9 @@ class TabSageConvert extends GameTab<SageConvert> {
   }: Pick<CmdMonsterSwapPreviewRspMsg, 'uniqueId' | 'monsterRefId'>): void {
     const hero = DI.ModelMgr.ModelHero.getCmdHeroByUid(uniqueId);
     if (!hero) return;
+    // The player may have selected another hero since the request.
+    const chosen = this.heroDataAll.find(({ hero }) => hero.monsterUniqueId === uniqueId);
+    if (chosen) this.choose(chosen);
     this.coming.show({ ...hero, monsterRefId });
     this.com.setSelectedPage('状态', deciding);
   }
@@ -153,8 +156,6 @@ class TabSageConvert extends GameTab<SageConvert> {
       this.com.setSelectedPage('状态', choosing);
       return;
     }
-    const chosen = this.heroDataAll.find(({ hero }) => hero.monsterUniqueId === uniqueId);
-    if (chosen) this.choose(chosen);
     this.showPreview({ uniqueId, monsterRefId: refId });
   }
 }

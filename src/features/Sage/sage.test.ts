@@ -7,6 +7,7 @@ import type { Component } from '#platform/ui/component';
 import { clock } from '#test/headless/clock';
 import { rowsOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
+import { holdAnswer } from '#test/net/hold-answer';
 import { LocalGame } from '#test/net/local-game';
 import type { CtrlSage } from './index';
 
@@ -139,6 +140,18 @@ describe('a hero swap', () => {
     await tap(page.tm('btn_cancel'));
     expect([state(page), game.tips, owned(essence)]).toEqual(['1', ['取消成功'], 80]);
     expect(heroOf(huangYueying)).toBeDefined();
+  });
+
+  it('shows the hero that it was requested for, even if the player selects another one meanwhile', async () => {
+    const page = await openHall('转换');
+    await tap(rowsOf(page)[0]);
+    const answer = holdAnswer('CmdMonsterSwapPreviewReqMsg');
+    await tap(page.tm('btn_swap'));
+    await tap(rowsOf(page)[1]);
+    expect(page.tm('com_left.lb_name').text).toBe('黄月英');
+    await answer();
+    expect([state(page), page.tm('com_left.lb_name').text]).toEqual(['2', '关羽']);
+    await tap(page.tm('btn_cancel'));
   });
 
   it('is refused for locked heroes and without enough essence', async () => {
