@@ -105,8 +105,8 @@ export const refusals: readonly Exception[] = [
       "The screen shows how many friends' heroes can be hired, and how strong. The server refuses others.",
   },
   {
-    pattern: /^Cmd(SevenDayManeuverPay|SummonTenTimes)ReqMsg: 元宝不足$/,
-    reason: 'The price in diamonds stands next to the button. The server says that they are too few.',
+    pattern: /: 元宝不足$/,
+    reason: 'Prices in diamonds stand next to their buttons. The server says that they are too few.',
   },
   {
     pattern: /^CmdCityPointLevelBuyReqMsg: 战令已满级$/,
@@ -140,7 +140,7 @@ export const refusals: readonly Exception[] = [
 
 /** Tips that explain why no battle starts after the team was set. */
 export const noBattles: readonly Exception[] = [
-  { pattern: /尚未开放挑战或挑战时间已过|未到开启时间/, reason: 'Teams can be set at any hour.' },
+  { pattern: /尚未开放挑战或挑战时间已过|未到开启时间|活动未开启/, reason: 'Teams can be set at any hour.' },
   { pattern: /没有空闲武将/, reason: 'No hero of the player may join, for example because of their camp.' },
   { pattern: /还有队伍未配置/, reason: 'The battle needs three teams, and the player has too few heroes.' },
 ];

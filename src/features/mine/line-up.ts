@@ -4,7 +4,6 @@ import { lineUpToFight } from '#app/widgets/heroes/line-up-to-fight';
 import { FW } from '#framework/fw';
 
 interface View {
-  readonly isValid: boolean;
   onClose(undo: () => void): void;
 }
 
@@ -17,9 +16,7 @@ export function askToAttack(view: View, target: string, fight: () => void): void
     tip: `${question}\n${FW.G_W('（若当前已有矿脉，则攻打成功时会放弃原有矿脉）')}`,
     isRich: true,
     isDouble: true,
-    rightCallback: () => {
-      if (view.isValid) lineUp(view, fight);
-    },
+    rightCallback: () => lineUp(view, fight),
   });
 }
 

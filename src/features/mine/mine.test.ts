@@ -19,7 +19,7 @@ import { type MineOwnership, minesOf, ownMine } from '#sandbox/mine/mines';
 import { mine } from '#sandbox/mine/season';
 import { befriend } from '#sandbox/people/friends';
 import { clock } from '#test/headless/clock';
-import { agree, fightWithProposedTeam, openScreen, refuse, rowsOf, uiOf } from '#test/headless/open';
+import { agree, fightWithProposedTeam, isOpen, openScreen, refuse, rowsOf, uiOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { strengthen } from '#test/net/strengthen';
@@ -283,14 +283,13 @@ it("the mine's coins buy gems", async () => {
   ctrl.mineShop.unload();
 });
 
-it('no team is asked for when the mine has closed while the question was open', async () => {
+it('the question about an attack closes with the mine', async () => {
   ctrl.openPanelByKey('info', DI.ModelMgr.ModelMine.mineItem!.find(({ info }) => !info)!);
   await screensSettled();
   await tap(uiOf(ctrl.mineInfo).tm('btn_go'));
   ctrl.mineInfo.unload();
   await screensSettled();
-  await agree();
-  expect(DI.CtrlMgr.CtrlHero.heroFormation.isLoad).toBe(false);
+  expect(isOpen('ProxyTip')).toBe(false);
 });
 
 it('on Sunday evening the map closes, and unclaimed yields are sent by mail', async () => {

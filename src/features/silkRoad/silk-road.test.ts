@@ -5,6 +5,8 @@ import { enumBattleType } from '#app/enum/battle-type';
 import { eCARD_FUNCTION_TYPE } from '#app/enum/function-id';
 import { Currency } from '#app/enum/goods';
 import { silkRankType } from '#app/enum/silk-rank';
+import { ProxyTip } from '#app/game/tip/proxy-tip';
+import { UIProxyMgr } from '#framework/ui/ui-proxy-mgr';
 import { Component } from '#platform/ui/component';
 import type { UIObject } from '#platform/ui/ui-object';
 import { minute } from '#sandbox/core/durations';
@@ -15,7 +17,7 @@ import { type Caravan, road } from '#sandbox/silk-road/road';
 import { silk as week } from '#sandbox/silk-road/season';
 import { tradeOf, traderOf } from '#sandbox/silk-road/traders';
 import { clock } from '#test/headless/clock';
-import { agree, fightWithProposedTeam, openScreen, rowsOf, uiOf } from '#test/headless/open';
+import { agree, fightWithProposedTeam, isOpen, openScreen, rowsOf, uiOf } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { strengthen } from '#test/net/strengthen';
@@ -223,21 +225,19 @@ it('a friend can escort a camel of the highest grade', async () => {
   });
   const camel = await openScreen(silk.sRselectCamel);
   expect([camel.tm('btn_up').visible, camel.tm('btn_help').visible]).toEqual([false, true]);
-  const question = vi.spyOn(DI.CtrlMgr.CtrlTip, 'showPanelTip').mockReturnValueOnce();
-  await tap(camel.tm('btn_go'));
   const friends = await openScreen(silk.silkRoadFriends);
   await tap(rowsOf(friends)[0].tm('btn_select'));
   await tap(rowsOf(friends)[0].tm('btn_select'));
   expect(rowsOf(friends)[0].tmc('type').selectedIndex).toBe(1);
+  silk.silkRoadFriends.unload();
+  await screensSettled();
+  // Asks whether to start without a friend.
+  UIProxyMgr.instance.getUIProxy(ProxyTip)!.clearAutoConfirmed();
+  await tap(camel.tm('btn_go'));
   await clock.pass(20_000, 200);
   await screensSettled();
   expect(game.tips.at(-1)).toMatch(/同意护卫,开始运输$/);
-  expect([silk.silkRoadFriends.isLoad, silk.sRselectCamel.isLoad]).toEqual([false, false]);
-  expect(caravans().findLast(({ owner }) => owner === game.player.id)?.guard).toBeDefined();
-
-  // Whether to start was asked before the friend agreed. The answer doesn't send another caravan.
-  question.mock.lastCall![0].rightCallback!();
-  await screensSettled();
+  expect([silk.sRselectCamel.isLoad, isOpen('ProxyTip')]).toEqual([false, false]);
   expect(caravans().findLast(({ owner }) => owner === game.player.id)?.guard).toBeDefined();
 });
 

@@ -5,7 +5,7 @@ import { crazyThousandPoolId } from '#app/enum/summon';
 import { day } from '#sandbox/core/durations';
 import { clock } from '#test/headless/clock';
 import { middleOf, tapAt } from '#test/headless/display';
-import { agree, refuse } from '#test/headless/open';
+import { agree, isOpen, refuse } from '#test/headless/open';
 import { screensSettled, tap } from '#test/headless/screens';
 import { LocalGame } from '#test/net/local-game';
 import { bestFirst } from './crazy-thousand';
@@ -81,7 +81,7 @@ it('keeps only the heroes that the player was asked about', async () => {
   expect([index, item.length]).toEqual([2, 10]);
 });
 
-it("a question that was open at the event's reset draws nothing for the next period", async () => {
+it("an open question closes at the event's reset, and draws nothing for the next period", async () => {
   clock.now += day;
   ctrl.summonCrazyThousand.load();
   await screensSettled();
@@ -91,10 +91,10 @@ it("a question that was open at the event's reset draws nothing for the next per
   await tap(queue(1).tm('btn_lucky_raw'));
   clock.now += 2 * day;
   await clock.pass(2000);
-  await agree();
+  await screensSettled();
   const { ModelSummon } = DI.ModelMgr;
   await ModelSummon.CmdSummonCrazyThousandInfoReqMsg();
-  expect([ctrl.summonCrazyThousand.isLoad, ctrl.ten.isLoad]).toEqual([false, false]);
+  expect(['SummonCrazyThousand', 'SummonTen', 'ProxyTip'].filter(isOpen)).toEqual([]);
   expect(ModelSummon.crazyThousandInfo).toMatchObject({ round: 3, times: 1000 });
 });
 

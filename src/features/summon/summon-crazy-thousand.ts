@@ -123,10 +123,7 @@ class LayerSummonCrazyThousand extends GameLayer<SummonCrazyThousand> {
         nameOf(index),
       ),
       isDouble: true,
-      rightCallback: () => {
-        // At the end of the period the screen closes, and the queues are emptied.
-        if (this.isValid) this.drawFor(queue);
-      },
+      rightCallback: () => this.drawFor(queue),
     });
   }
 

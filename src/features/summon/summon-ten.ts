@@ -120,8 +120,6 @@ class LayerSummonTen extends GameLayer<SummonTen> {
       isRich: true,
       isDouble: true,
       rightCallback: async () => {
-        // The event's period may have ended meanwhile. It closes this screen, and the heroes come by mail.
-        if (!this.isValid) return;
         // Another draw has replaced the heroes of the question.
         if (this.proxy.initParams !== initParams) return;
         if (await ModelSummon.CmdSummonCrazyThousandSaveReqMsg(ModelSummon.crazyThousandNum)) this.unload();

@@ -232,10 +232,7 @@ class LayerSkyRankMain extends GameLayer<SkyRankMain> {
       title: FW.G_W('提示'),
       tip: FW.G_W('是否消耗所有剩余挑战次数进行快速挑战？'),
       isDouble: true,
-      rightCallback: () => {
-        // The season may have ended while the question was open.
-        if (this.checkOpen()) void DI.ModelMgr.ModelSky.cmdLadderQuickBattleReqMsg();
-      },
+      rightCallback: () => void DI.ModelMgr.ModelSky.cmdLadderQuickBattleReqMsg(),
     });
   }
 }

@@ -167,9 +167,8 @@ class LayerXuZhouMain extends GameLayer<XuZhouMain> {
   }
 }
 
-/** Closes all screens of the feature, and a question about the run, when it ends. */
+/** Closes all screens of the feature when the run ends. */
 function endRun(): void {
   DI.showTipFW('活动已结束');
-  DI.CtrlMgr.CtrlTip.closePanelTip();
   DI.CtrlMgr.CtrlXuZhouBattle!.closeScreens();
 }

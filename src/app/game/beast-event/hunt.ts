@@ -101,7 +101,7 @@ class TabHunt extends TabBeastPage<BeastHunt> {
       isDouble: true,
       rightCallback: () => {
         // The price has risen if an earlier refill was answered while the question was open.
-        if (this.isValid && this.com.tm('btn_reset').text === price) void this.ask(this.event.refill);
+        if (this.com.tm('btn_reset').text === price) void this.ask(this.event.refill);
       },
     });
   }

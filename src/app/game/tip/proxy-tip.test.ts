@@ -1,4 +1,5 @@
 import { afterEach, expect, it, vi } from 'vitest';
+import { GameLayer, GameLayerProxy } from '#app/base/game-layer';
 import { UIProxyMgr } from '#framework/ui/ui-proxy-mgr';
 import { setStrict } from '#platform/ui/strict';
 import { clock } from '#test/headless/clock';
@@ -9,6 +10,14 @@ import { ProxyTip, type TipParams } from './proxy-tip';
 setStrict(true);
 vi.spyOn(console, 'log').mockImplementation(() => {});
 
+class Page extends GameLayerProxy {
+  override getUIClass = () => PageView;
+  override getUrl = () => 'ui://提示/组件_通用提示弹窗';
+}
+
+class PageView extends GameLayer<Page> {}
+
+const page = UIProxyMgr.instance.addUIProxy(Page);
 const dialog = UIProxyMgr.instance.addUIProxy(ProxyTip);
 const shownText = () => dialog.ui?.com.tm('文本_内容').text;
 
@@ -122,4 +131,15 @@ it('a question that was confirmed with "don\'t ask again" is skipped until the p
   dialog.clearAutoConfirmed();
   await ask(question);
   expect(rightCallback).toHaveBeenCalledTimes(2);
+});
+
+it('a question closes with its screen, a message stays', async () => {
+  const isOpenAfter = async (isDouble: boolean) => {
+    page.load();
+    await ask({ isDouble });
+    page.unload();
+    await screensSettled();
+    return dialog.isLoad;
+  };
+  expect([await isOpenAfter(true), await isOpenAfter(false)]).toEqual([false, true]);
 });

@@ -2,6 +2,8 @@ import { DI } from '#app/controller/di';
 import type { Callback } from '#framework/callback';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
+import type { AnyProxy } from '#framework/ui/ui-base-proxy';
+import { UIMgr } from '#framework/ui/ui-mgr';
 import { guarded } from '#platform/guarded';
 import { RichText } from '#platform/ui/rich-text';
 import { Toggle } from '#platform/ui/toggle';
@@ -115,9 +117,12 @@ export class ProxyTip extends QueuedLayerProxy<TipParams> {
 
 class LayerTip extends QueuedLayer<ProxyTip> {
   private question!: TipParams;
+  /** The screen below. */
+  private screen: AnyProxy | undefined;
 
   override init(params: TipParams): void {
     this.question = params;
+    this.screen = UIMgr.instance.getAllRunningByNotRedsident().findLast(({ isLoad }) => isLoad);
     const { com } = this;
     const { tip, isRich, isDouble, showCheckBox, closeCallback } = params;
     com.setSelectedPage('按钮类型', isDouble ? '双按钮' : '单按钮');
@@ -136,6 +141,11 @@ class LayerTip extends QueuedLayer<ProxyTip> {
     com.tm('lb_tg').text = params.checkBoxText ?? FW.G_W('不再提示');
     com.tm('lb_tg').setClick(() => this.tick(!this.isTicked));
     this.tick(!!params.isCheck);
+  }
+
+  /** Closes a question with its screen. The answer would change something that the player no longer sees. */
+  override update(): void {
+    if (this.question.isDouble && this.screen?.isLoad === false) this.proxy.close();
   }
 
   private get isTicked(): boolean {

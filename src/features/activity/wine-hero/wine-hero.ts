@@ -3,7 +3,7 @@ import { DI } from '#app/controller/di';
 import { NormalInfoType } from '#app/enum/help-text';
 import type { CmdTaskListRspMsg, CmdTaskVO } from '#app/generated/messages';
 import { RequestTaskList, RequestTaskTakeReward } from '#app/generated/requests';
-import { sendOnce } from '#app/net/send-once';
+import { claimOnce } from '#app/net/claim-once';
 import type { TaskRow } from '#app/ref/rows/task';
 import { GameConsts } from '#app/utils/attributes/game-consts';
 import { TimeUtil } from '#app/utils/time-util';
@@ -147,7 +147,7 @@ class LayerActivityWineHero extends GameLayer<ActivityWineHero> {
   }
 
   private async claim(taskRefId: number): Promise<void> {
-    const answer = await sendOnce(new RequestTaskTakeReward({ taskRefId, taskType: 0 }));
+    const answer = await claimOnce(new RequestTaskTakeReward({ taskRefId, taskType: 0 }));
     if (!answer) return;
     DI.CtrlMgr.CtrlTip.showRewardGet(answer.reward?.tlCmdGoods);
     if (this.isEnter) await this.sendRequestInfo();

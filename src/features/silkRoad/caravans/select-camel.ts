@@ -163,8 +163,6 @@ class LayerSRselectCamel extends GameLayer<SRselectCamel> {
       checkBoxText: FW.G_W('本次登录不提示'),
       isCheck: true,
       rightCallback: () => {
-        // A friend may have agreed to escort the caravan meanwhile, which has started it and closed this screen.
-        if (!this.isValid) return;
         void DI.ModelMgr.ModelSilk.cmdSilkCamelWalkCSReqMsg();
         this.unload();
       },
