@@ -158,7 +158,9 @@ export class CtrlTip extends CtrlBehavior {
 
   // ---- Dialogs
 
-  /** Shows a message or question. If one is open already, the new one follows it. Questions close with the screen below. */
+  /**
+   * Shows a message or question. If one is open already, the new one follows it. Questions close with the screen below.
+   */
   showPanelTip(params: TipParams): void {
     this.panelTip.load(params);
   }
