@@ -16,8 +16,70 @@ export const logged: readonly Exception[] = [
   },
 ];
 
+/** Requests without a check of the price in the client. */
+const priced = [
+  'Activity(KyLinLottery|LuckyStarDraw|ShopPurchase|Summon|TreasureStart)',
+  'Compoment(Assist)?LevelUp',
+  'DecorationStarUp',
+  'EquipmentForge',
+  'GemstoneSystemUpgrade',
+  'GiftCheapBuy',
+  'Guild(Create|Donate|Impeach|LevelUpStar|MaxNumberBuy|NameAlter|ResetStarInfo)',
+  'KyLinLottery',
+  'MagicCubeActive',
+  'MaidGradeUp',
+  'Monster(EquipmentCastingUnlock|StarUp)',
+  'OrnamentLevelUp',
+  'PreciousBead(Compound|Inherit|OneKeyCompound|Smelt)',
+  'Saint(CasteUp|LevelUp|Open)',
+  'Silk(CamelLevelUp|WorshipDonate)',
+  'SkyBook(LevelUp|MagicLevelUp|MagicStepUp|StepUp)',
+  'Tactical(Grade|Level)Up',
+  'VoyageAccepted',
+  'XuzhouBattleBetting',
+];
+
+/** Requests without a check of the remaining attempts in the client. */
+const limited = [
+  'ActivityKyLinLottery',
+  'ElementPlaneSweep',
+  'FastMain',
+  'KyLinLottery',
+  'Ladder(BattleCS|QuickBattle)',
+  'PreciousBeadStartExplore',
+  'ShopRefresh',
+  'StartBattle',
+  'Summon(Once|TenTimes)',
+  'ThreeVThreeChallengeCS',
+  'TianMingHunDianSweep',
+  'TongQue(Draw|PuzzleReset)',
+];
+
+/** Requests from screens that stay open when their event ends. */
+const timed = [
+  'ActivityDragonBoatGuess',
+  'CampTower(Begin|Sweep)',
+  'CulminationBattleCS',
+  'GuildwarChallengeCS',
+  'PeakDuelChallengeCS',
+  'QiQinQiZong(Buy|StartBattle|Sweep)',
+  'ThreeVThreeSignUp',
+];
+
 /** Refusals that a player may legitimately get, as `request: text`. */
 export const refusals: readonly Exception[] = [
+  {
+    pattern: refusalOf(priced, /.*不足/),
+    reason: 'The price stands on the screen, and the server says what is missing.',
+  },
+  {
+    pattern: refusalOf(limited, /.*次数(不足|已用完|已达上限)/),
+    reason: 'The remaining attempts stand on the screen. The server says that none is left.',
+  },
+  {
+    pattern: refusalOf(timed, /未到(开启|讨伐)时间|活动未开启|竞猜已截止|当前.*不.*|巅峰赛未开始/),
+    reason: 'The event was open when the player came, or can be seen before it begins.',
+  },
   {
     pattern:
       /^Cmd(MainTakeReward|MailDelete|(Give|Receive)FriendshipPoint|FriendOnceApply|GuildResetStarInfo|RechargeSeckillReward)ReqMsg: (暂无|没有|已领取)/,
@@ -30,14 +92,6 @@ export const refusals: readonly Exception[] = [
   {
     pattern: /^CmdFriend(Apply|AddBlackList|SearchPlayer)ReqMsg: /,
     reason: 'The client does not know whom the player has asked or blocked.',
-  },
-  {
-    pattern: /^CmdCampTower(Begin|Sweep)ReqMsg: 未到开启时间$/,
-    reason: 'The tower was open when the player came, and midnight has passed since.',
-  },
-  {
-    pattern: /^CmdQiQinQiZongSweepReqMsg: 未到讨伐时间$/,
-    reason: 'The sweep button stays active between two hunts. The server says that none is open.',
   },
   {
     pattern: /^Cmd(GuildDonateReqMsg: 今日捐献|PlatformLikePlayerReqMsg: 今日点赞)次数已用完$/,
@@ -61,19 +115,6 @@ export const refusals: readonly Exception[] = [
     reason: 'The button asks the server, which knows whether all teams are ready.',
   },
   {
-    pattern:
-      /^Cmd(VoyageAccepted|GiftCheapBuy|ActivityTreasureStart|EquipmentForge|PreciousBeadOneKeyCompound|CompomentLevelUp|GemstoneSystemUpgrade|MagicCubeActive|MaidGradeUp|OrnamentLevelUp|SkyBookLevelUp|TacticalLevelUp|GuildLevelUpStar)ReqMsg: .*不足$/,
-    reason: 'The price stands on the screen, and the server says what is missing.',
-  },
-  {
-    pattern: /^Cmd(ActivitySummonReqMsg: 招魂幡|(Activity)?KyLinLotteryReqMsg: 寻兽罗盘)不足$/,
-    reason: 'The number of owned tickets stands next to the draw. The server says that they are too few.',
-  },
-  {
-    pattern: /^CmdActivityShopPurchaseReqMsg: 同心币不足$/,
-    reason: 'The owned coins stand above the goods of the carnival. The server says that they are too few.',
-  },
-  {
     pattern: /^CmdGuildActiveLevelUpReqMsg: 联盟活跃不足$/,
     reason: 'The gray button can be tapped. The server says that activity is missing.',
   },
@@ -84,11 +125,6 @@ export const refusals: readonly Exception[] = [
   {
     pattern: /^CmdStartBattleReqMsg: 主公已坐镇此座$/,
     reason: 'A seat can be challenged by its holder, too. The server says that he has it already.',
-  },
-  {
-    pattern: /^Cmd(ElementPlaneSweep|StartBattle|LadderBattleCS|LadderQuickBattle)ReqMsg: 挑战次数不足$/,
-    reason:
-      'The remaining attempts stand above the stages and on the ladder. The server says that none is left.',
   },
   {
     pattern: /^CmdStarsJoinTeamCSReqMsg: 队伍已解散$/,
@@ -111,10 +147,6 @@ export const refusals: readonly Exception[] = [
   {
     pattern: /^CmdCityPointLevelBuyReqMsg: 战令已满级$/,
     reason: 'The shop of pass levels stays open after the last one. The server says that there are no more.',
-  },
-  {
-    pattern: /^CmdCulminationBattleCSReqMsg: 活动未开启$/,
-    reason: 'The contest has ended while the player set his team.',
   },
   {
     pattern: /^CmdGuildwarPoolSelectCSReqMsg: 不可领取$/,
@@ -155,4 +187,8 @@ export const redDots: readonly Exception[] = [];
 
 export function isExpected(text: string, exceptions: readonly Exception[]): boolean {
   return exceptions.some(({ pattern }) => pattern.test(text));
+}
+
+function refusalOf(requests: readonly string[], text: RegExp): RegExp {
+  return new RegExp(`^Cmd(${requests.join('|')})ReqMsg: (${text.source})$`);
 }

@@ -31,6 +31,8 @@ export abstract class TabShopRestocked extends TabShopBase {
   }
 
   private async refresh(): Promise<void> {
+    // A link may have opened this shop again just after the question.
+    if (!this.isEnter) return;
     const news = await refreshShop(this, this.com.tm('btn_refresh'), this.label);
     if (news) this.takeNews(news);
   }

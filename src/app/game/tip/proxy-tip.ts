@@ -2,7 +2,7 @@ import { DI } from '#app/controller/di';
 import type { Callback } from '#framework/callback';
 import { FW } from '#framework/fw';
 import { LayerOrder } from '#framework/ui/layer-order';
-import type { AnyProxy } from '#framework/ui/ui-base-proxy';
+import type { AnyView } from '#framework/ui/ui-base';
 import { UIMgr } from '#framework/ui/ui-mgr';
 import { guarded } from '#platform/guarded';
 import { RichText } from '#platform/ui/rich-text';
@@ -118,11 +118,11 @@ export class ProxyTip extends QueuedLayerProxy<TipParams> {
 class LayerTip extends QueuedLayer<ProxyTip> {
   private question!: TipParams;
   /** The screen below. */
-  private screen: AnyProxy | undefined;
+  private screen: AnyView | undefined;
 
   override init(params: TipParams): void {
     this.question = params;
-    this.screen = UIMgr.instance.getAllRunningByNotRedsident().findLast(({ isLoad }) => isLoad);
+    this.screen = UIMgr.instance.getAllRunningByNotRedsident().findLast(({ isLoad }) => isLoad)?.ui;
     const { com } = this;
     const { tip, isRich, isDouble, showCheckBox, closeCallback } = params;
     com.setSelectedPage('按钮类型', isDouble ? '双按钮' : '单按钮');
@@ -145,7 +145,11 @@ class LayerTip extends QueuedLayer<ProxyTip> {
 
   /** Closes a question with its screen. The answer would change something that the player no longer sees. */
   override update(): void {
-    if (this.question.isDouble && this.screen?.isLoad === false) this.proxy.close();
+    const { proxy, question, screen } = this;
+    if (!screen || !question.isDouble || proxy.asked !== question) return;
+    // A screen that was closed and opened again has a new view.
+    const isOpen = screen.proxy.isLoad && UIMgr.instance.getUI(screen.proxy) === screen;
+    if (!isOpen) proxy.close();
   }
 
   private get isTicked(): boolean {
