@@ -90,6 +90,11 @@ export const refusals: readonly Exception[] = [
     reason: 'Goods name the events that they come from, also while those are closed.',
   },
   {
+    pattern: /: 请先加入联盟$/,
+    reason:
+      'Horses and teams can be shared in the guild chat. Players without a guild read that they need one.',
+  },
+  {
     pattern: /^CmdFriend(Apply|AddBlackList|SearchPlayer)ReqMsg: /,
     reason: 'The client does not know whom the player has asked or blocked.',
   },
