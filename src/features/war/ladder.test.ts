@@ -158,6 +158,9 @@ it("each king can be liked once a day; the screen closes if it can't load them",
   await tap(slot.tm('btn_like'));
   await tap(slot.tm('btn_like'));
   expect([game.rewards.length, game.tips]).toEqual([1, ['不能重复点赞']]);
+  await game.nextDay();
+  await tap(slot.tm('btn_like'));
+  expect(game.rewards).toHaveLength(2);
   war.skyBattleMain.unload();
   await screensSettled();
   vi.mocked(DI.Net.send).mockResolvedValueOnce(undefined);

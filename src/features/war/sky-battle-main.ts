@@ -31,6 +31,8 @@ class LayerSkyBattleMain extends GameLayer<SkyBattleMain> {
 
   override enter(): void {
     this.listen(DI.DIEvent, DIEventType.SKY_LIKE_RETURN, this.show);
+    // A new season may begin, and players can be liked again.
+    this.whenDayBegins(this.load);
     void this.load();
   }
 
