@@ -25,9 +25,12 @@ type Move = (value: unknown) => unknown;
 
 const raise: Move = value =>
   typeof value === 'number' && value > firstId && value < lastId ? BigInt(value) + offset : value;
-/** Texts can contain ids, too: a shared horse is a link with its id. */
+/**
+ * Texts can contain ids, too: a shared horse is a link with its id. Signatures in hex can contain as many digits, but
+ * between letters.
+ */
 const lower: Move = value => {
-  if (typeof value === 'string') return value.replace(/\d{19}/g, id => `${BigInt(id) - offset}`);
+  if (typeof value === 'string') return value.replace(/\b\d{19}\b/g, id => `${BigInt(id) - offset}`);
   return typeof value === 'bigint' && value > offset ? Number(value - offset) : value;
 };
 
