@@ -82,7 +82,7 @@ export const refusals: readonly Exception[] = [
   },
   {
     pattern:
-      /^Cmd(MainTakeReward|MailDelete|(Give|Receive)FriendshipPoint|FriendOnceApply|GuildResetStarInfo|RechargeSeckillReward)ReqMsg: (暂无|没有|已领取)/,
+      /^Cmd(ActivityMidAutumnQuestionOpen|MainTakeReward|MailDelete|(Give|Receive)FriendshipPoint|FriendOnceApply|GuildResetStarInfo|RechargeSeckillReward)ReqMsg: (暂无|没有|已领取)/,
     reason: 'The button is always visible. The server says that there is nothing to claim, delete or give.',
   },
   {
