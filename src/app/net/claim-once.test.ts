@@ -14,7 +14,7 @@ it('ignores a repeated claim until the list has reloaded, but not after a refusa
   expect(await Promise.all([claim(1), claim(1)])).toEqual([accepted, undefined]);
   expect([await claim(1), await claim(2)]).toEqual([undefined, accepted]);
   await clock.pass(500);
-  // The same task on the next day.
+  // Tomorrow, the same task can be claimed again.
   send.mockResolvedValueOnce(undefined);
   expect([await claim(1), await claim(1)]).toEqual([undefined, accepted]);
   expect(send).toHaveBeenCalledTimes(4);
